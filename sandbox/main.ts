@@ -1,0 +1,4 @@
+import process from 'node:process'
+import { startService } from './service'
+
+await startService({ port: Number(process.env.PORT) || 0 })

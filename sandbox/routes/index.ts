@@ -1,0 +1,7 @@
+import type { FastifyInstance } from 'fastify'
+import type { World } from '../world'
+
+/** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
+export type Routes = (server: FastifyInstance, world: () => World) => void
+
+export const routes: Routes[] = []

@@ -1,0 +1,69 @@
+import type { AddressInfo } from 'node:net'
+import { setTimeout as sleep } from 'node:timers/promises'
+import files from '@fastify/static'
+import Fastify from 'fastify'
+import { ok, Refusal } from './envelope'
+import { Faults } from './faults'
+import { routes } from './routes'
+import { createWorld } from './world'
+
+export const apiRoot = '/api/front/'
+
+interface Options {
+  /** The folder of the built client to serve on the same port; the service alone when absent. */
+  client?: string
+  port?: number
+  host?: string
+}
+
+/** Starts a stand-in for the service: the same API over a small world kept in memory. */
+export async function startService({ client, port = 0, host = '127.0.0.1' }: Options = {}) {
+  const faults = new Faults()
+  const current = { world: createWorld() }
+  const server = Fastify({ forceCloseConnections: true })
+
+  server.addHook('onRequest', async (request, reply) => {
+    reply.header('access-control-allow-origin', '*')
+    if (!request.url.startsWith(apiRoot))
+      return
+    const fault = faults.strike(request.url.slice(apiRoot.length).split('?')[0])
+    if (fault?.delay)
+      await sleep(fault.delay)
+    if (fault?.drop) {
+      request.raw.socket.destroy()
+      return reply.hijack()
+    }
+    if (fault?.code)
+      throw new Refusal(fault.code, fault.message ?? '')
+  })
+  server.setErrorHandler((error, _request, reply) => {
+    if (error instanceof Refusal)
+      return reply.send({ code: error.code, message: error.message, data: error.data })
+    console.error(error)
+    return reply.send({ code: 500, message: '服务器开小差了，请稍后再试', data: null })
+  })
+  server.setNotFoundHandler((request, reply) => request.url.startsWith(apiRoot)
+    ? reply.send({ code: 404, message: `没有这个接口：${request.method} ${request.url}`, data: null })
+    : reply.code(404).send())
+
+  for (const register of routes)
+    await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
+  if (client)
+    await server.register(files, { root: client, maxAge: '1h', immutable: true, setHeaders: (reply, path) => path.endsWith('.html') && reply.setHeader('cache-control', 'no-cache') })
+
+  await server.listen({ port, host })
+  return {
+    address: `http://${host}:${(server.server.address() as AddressInfo).port}`,
+    faults,
+    get world() { return current.world },
+    /** Everything as on the first day. */
+    reset() {
+      current.world = createWorld()
+      faults.clear()
+    },
+    close: () => server.close(),
+  }
+}
+
+export type Service = Awaited<ReturnType<typeof startService>>
+export { ok }

@@ -1,0 +1,1 @@
+declare const __PHONE__: boolean

@@ -1,0 +1,43 @@
+import { randomBytes } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import process from 'node:process'
+import { parseEnv } from 'node:util'
+
+/**
+ * Build settings that are never committed: they come from the environment, else from `.env.local`,
+ * which is made on first use with values that only this checkout and its stand-in service know.
+ */
+export interface BuildSettings {
+  /** The key of 19 characters that signs every call. */
+  BRISOMA_SIGN_KEY: string
+  /** What opens the hidden developer pages when typed into the client. */
+  BRISOMA_DEVELOPER_CODE: string
+}
+
+const file = '.env.local'
+
+const fresh = (): BuildSettings => ({
+  BRISOMA_SIGN_KEY: randomBytes(15).toString('base64url').slice(0, 19),
+  BRISOMA_DEVELOPER_CODE: randomBytes(6).toString('hex'),
+})
+
+export function readSettings(): BuildSettings {
+  if (!existsSync(file)) {
+    const text = Object.entries(fresh()).map(([name, value]) => `${name}=${value}\n`).join('')
+    try {
+      writeFileSync(file, text, { flag: 'wx', mode: 0o600 })
+    }
+    catch {
+      // Another command made it in the same moment.
+    }
+  }
+  const stored = parseEnv(readFileSync(file, 'utf8')) as Partial<BuildSettings>
+  const settings = {} as BuildSettings
+  for (const name of Object.keys(fresh()) as (keyof BuildSettings)[]) {
+    const value = process.env[name] || stored[name]
+    if (!value)
+      throw new Error(`The build setting ${name} is missing: set it in the environment or in ${file}.`)
+    settings[name] = value
+  }
+  return settings
+}

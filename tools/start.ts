@@ -1,0 +1,34 @@
+import process from 'node:process'
+import { startService } from '../sandbox/service'
+import { demoAccount } from '../sandbox/world/users'
+import { build } from './build'
+
+const firstPort = 8100
+const lastPort = 8199
+
+/** Takes the first free port, so that several checkouts can run side by side. */
+async function startOnFreePort(client: string) {
+  for (let port = firstPort; port <= lastPort; port++) {
+    try {
+      return await startService({ client, port })
+    }
+    catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE')
+        throw error
+    }
+  }
+  throw new Error(`All ports from ${firstPort} to ${lastPort} are taken.`)
+}
+
+/** `npm start`: the client and its stand-in service, ready in a browser. */
+export default async function start() {
+  console.log('Building the client …')
+  const service = await startOnFreePort(await build('h5'))
+  console.log(`
+  Brisoma is running:  ${service.address}
+  Demo account:        ${demoAccount.phone}, password ${demoAccount.password}
+
+  Best seen at phone size (F12, then the device toolbar). Ctrl+C ends it.
+`)
+  process.on('SIGINT', () => process.exit())
+}

@@ -1,0 +1,25 @@
+import process from 'node:process'
+import { fileURLToPath } from 'node:url'
+import uniModule from '@dcloudio/vite-plugin-uni'
+import { defineConfig } from 'vite'
+
+// A CommonJS module: its factory stands one level deeper here.
+const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? uniModule
+
+const sandbox = process.env.BRISOMA_SANDBOX
+
+export default defineConfig({
+  plugins: [uni()],
+  define: {
+    /** Which side of the platform layer is built; the other one is dropped. */
+    __PHONE__: JSON.stringify(process.env.UNI_PLATFORM === 'app'),
+  },
+  resolve: {
+    alias: { '@': fileURLToPath(new URL('src', import.meta.url)) },
+  },
+  build: { reportCompressedSize: false, assetsInlineLimit: 2048 },
+  server: {
+    // While developing, the stand-in service runs in a process of its own that restarts on change.
+    proxy: sandbox ? { '^/(api|pictures)/': { target: sandbox } } : undefined,
+  },
+})
