@@ -6,13 +6,16 @@ import { defineConfig } from 'vite'
 // A CommonJS module: its factory stands one level deeper here.
 const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? uniModule
 
+const isPhone = process.env.UNI_PLATFORM === 'app'
 const sandbox = process.env.BRISOMA_SANDBOX
 
 export default defineConfig({
   plugins: [uni()],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
-    __PHONE__: JSON.stringify(process.env.UNI_PLATFORM === 'app'),
+    __PHONE__: JSON.stringify(isPhone),
+    /** Where the client finds the stand-in service: at its own address, at a host, or (empty) not at all, as in released builds. */
+    __SANDBOX__: JSON.stringify(isPhone ? process.env.BRISOMA_SANDBOX_HOST ?? '' : 'same origin'),
   },
   resolve: {
     alias: { '@': fileURLToPath(new URL('src', import.meta.url)) },

@@ -2,9 +2,10 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
-  define: { __PHONE__: 'false' },
+  define: { __PHONE__: 'false', __SANDBOX__: '""' },
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   test: {
+    setupFiles: 'tests/framework.ts',
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tools/**/*.test.ts'],
     unstubGlobals: true,
     restoreMocks: true,

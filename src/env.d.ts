@@ -1,1 +1,2 @@
 declare const __PHONE__: boolean
+declare const __SANDBOX__: string

@@ -1,0 +1,10 @@
+/** The platform codes of all builds; the ones ending in "_cn" are for mainland China. */
+export type AppPlatform = 'android_cn' | 'ios_cn' | 'other' | 'ios_other' | 'android_other' | 'other_en' | 'android_en' | 'ios_en'
+
+/** What this build is. */
+export const config = {
+  appPlatform: 'android_cn' as AppPlatform,
+  appVersion: 40031,
+  /** The store that this build is given out by. */
+  adProType: 'yyb',
+}

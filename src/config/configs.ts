@@ -1,0 +1,45 @@
+import { config } from './build'
+import { CN_WEB, COM_WEB, PRE_RELEASE_API, PRE_RELEASE_WEB, sandboxHost, TEST_API, TEST_WEB } from './hosts'
+import { ensureDefaultNetworkLineMode, getManualDomainByMode } from './lines'
+import { EXPIRE, getStorageSync, safeSetStorageSync } from './storage'
+
+export const getDebugCustomDomain = () => getStorageSync('debug_diy_envApi')
+export const setDebugCustomDomain = (host: string) => safeSetStorageSync('debug_diy_envApi', host)
+
+/** The API host of this moment: a change of the line or of the custom host counts from the next call on. */
+export const getRuntimeRequestDomain = () => getDebugCustomDomain() || getManualDomainByMode()
+
+/** Nobody answers at the reserved hosts that stand for the real ones, so who went there comes back at the next start. */
+function startAtSandbox() {
+  const host = getDebugCustomDomain()
+  if (!host || /\.example(?::\d+)?$/.test(host))
+    setDebugCustomDomain(sandboxHost)
+}
+
+function chooseWebHost(apiHost: string): string {
+  if (apiHost === TEST_API)
+    return TEST_WEB
+  if (apiHost === PRE_RELEASE_API)
+    return PRE_RELEASE_WEB
+  const platform = getStorageSync('Zorvik_appPlatform') || config.appPlatform
+  return ['android_cn', 'ios_cn'].includes(platform) ? CN_WEB : COM_WEB
+}
+
+if (sandboxHost)
+  startAtSandbox()
+ensureDefaultNetworkLineMode()
+const apiHost = getRuntimeRequestDomain()
+
+/** Worked out once at the start; it holds until the next one. */
+export const configs = {
+  HTTP_REQUEST_URL: apiHost,
+  HTTP_H5_URL: chooseWebHost(apiHost),
+  HEADER: { 'content-type': 'application/json' },
+  HEADERPARAMS: { 'content-type': 'application/x-www-form-urlencoded' },
+  TOKENNAME: 'Authori-zation',
+  LANGKEY: 'lang',
+  EXPIRE,
+  LIMIT: 10,
+  /** The id that this client has at the service for captchas. */
+  TENCENT_CAPTCHA_APP_ID: '190837465',
+}

@@ -1,0 +1,34 @@
+/** The stand-in service that a development build talks to; empty in a released build. */
+export const sandboxHost: string = __SANDBOX__ === 'same origin' ? location.origin : __SANDBOX__
+
+export const PROD_CN_API = 'https://api.brisoma.example'
+export const PROD_COM_API = 'https://api.brisoma-global.example'
+export const PROD_COM_API_Q = 'https://api.brisoma-global-q.example'
+export const PROD_EN_API = 'https://api.brisoma-english.example'
+export const TEST_API = sandboxHost || 'https://test-api.brisoma.example'
+export const PRE_RELEASE_API = 'https://pre-api.brisoma.example'
+export const LOCAL_API = 'http://local-api.brisoma.example:8100'
+
+export const productionApis = [PROD_CN_API, PROD_COM_API, PROD_COM_API_Q, PROD_EN_API]
+
+/** The web mall: the pages that the client opens in its own browser. */
+export const CN_WEB = 'https://m.brisoma.example'
+export const COM_WEB = 'https://m.brisoma-global.example'
+export const TEST_WEB = sandboxHost || 'https://test-m.brisoma.example'
+export const PRE_RELEASE_WEB = 'https://pre-m.brisoma.example'
+
+/** The forwarding service. */
+export const TRANSFER_DOMAIN_A = sandboxHost || 'https://transfer.brisoma.example'
+export const TRANSFER_DOMAIN_B = sandboxHost || 'https://transfer.brisoma-global.example'
+
+/** What the developer tools offer to talk to, and the colour by which they show it. */
+export const envConfig = {
+  envApiList: [
+    { url: PROD_CN_API, name: '生产(cn)', color: 'rgba(250, 53, 52,0.7)', alias: 'r' },
+    { url: PROD_COM_API, name: '生产(com)', color: 'rgba(250, 53, 52,0.7)', alias: 'r_com' },
+    { url: PROD_COM_API_Q, name: '生产(com_q)', color: 'rgba(250, 53, 52,0.7)', alias: 'r_com_q' },
+    { url: TEST_API, name: '测试(test)', color: 'rgba(255, 176, 25,0.7)', alias: 'test' },
+    { url: PRE_RELEASE_API, name: '预生产', color: 'rgba(255, 69, 0,1)', alias: 'p' },
+    { url: LOCAL_API, name: '本地(local)', color: 'rgba(60, 255, 0, 1)', alias: 'local' },
+  ],
+}

@@ -1,0 +1,2 @@
+/** Where everyone lands who asked for a page that isn't there. */
+export const homePage = '/pages/index/index'

@@ -1,0 +1,155 @@
+import type { AppPlatform } from './build'
+
+/** The JSON text of a record or list. */
+type Json = string
+type Yes = 'yes'
+type Done = 'true'
+
+export type NetworkLine = '1' | '2' | '3'
+export type TransferLine = 'a' | 'b'
+
+/**
+ * Everything that the client keeps in storage, by key, as it lies there. Subsystems tell one another much
+ * through storage, so this list is where to look before a key is added, read or given another meaning.
+ */
+export interface StoredValues {
+  // The build, and where it talks to
+  Zorvik_appPlatform: AppPlatform
+  /** Set when a developer chose another platform: starting then leaves it alone. */
+  Zorvik_appPlatform_r: number
+  Zorvik_appVersion: number
+  adProType: string
+  network_line_mode: NetworkLine
+  transfer_line_mode: TransferLine
+  /** An API host that goes before the network line. */
+  debug_diy_envApi: string
+  /** Whether calls ask for the gray release. */
+  debug_gray_switch: '0' | '1'
+  global_stat_project_key: string
+
+  // What calls tell about the client
+  Zorvik_client_id: string
+  Zorvik_language_name: string
+  lang: string
+  origin_channel: string
+  Zorvik_origin_channel: string
+  /** The invitation that brought the user here. */
+  inviteCode: string
+  AfUserId: string
+  ios_idfa: string
+
+  // The user
+  LOGIN_STATUS_TOKEN: string
+  /** When the login ends, in seconds; absent when it doesn't. */
+  EXPIRES_TIME: number
+  UID: string | number
+  USER_INFO: Json
+  OPEN_ID: string
+  loginType: string | number
+  /** The page to return to after the login. */
+  login_back_url: string
+  /** The web page to return to after the login, and when that was asked for. */
+  HOST_LOGIN_REOPEN: Json
+  roution_authorize_state: string
+  /** A login that a developer borrowed, and when. */
+  temp_login_token: { token: string, time: number }
+  temp_ios_u: string
+  /** The confirmed age, until when it holds in milliseconds. */
+  isMinorReminder: { status: boolean, expiration: number }
+  /** The id of the inviter. */
+  spread: number
+
+  // What the shared state remembers
+  systemPlatform: string
+  SiteValue: string
+  SiteData: Json
+  Zorvik_origin_site_list_cache: { data: { value: string }[], timestamp: number }
+  QUICK_BUY_CONFIG: Json
+  exchangeRateFrontResp: Json
+  chatUrl: string
+  productType: string
+  popUpsConfig: object
+  taskInfo: object
+  newsUnreadNum: number | ''
+  creditCardShow: boolean
+  showCamera: boolean
+  /** 1: the last search word is blocked, 2: the user may not search. */
+  sensitiveWordFeedback: 0 | 1 | 2
+  closedTipIds: number[]
+  Zorvik_vuex_setting: Json
+  Zorvik_vuex_setting_v6: Done
+  Zorvik_vuex_notice: Json
+  Zorvik_vuex_notice_v3: Done
+  search: Json
+  vipStore: Json
+  browseTask: Json
+
+  // Start and return
+  theme: string
+  /** The advertisement that led here; the times are in milliseconds. */
+  adKey: { adId: string, adSource: string, IMP: string, expiration: number }
+  adReportSuccess: Done
+  ios_lastCheckLanguageUpdate: number
+  Zorvik_appLastHide: number
+  Zorvik_ZhuoyiTongcheckInstalled: boolean
+  appPrivacyDialogShow: Yes
+  obtainCountryCode: { list: object[], threeDaysLater: number }
+  [updateNoticeSeen: `appVersion_update_${string}`]: Yes
+  [updateDeclined: `appUpdate_optional_skip_${string}`]: Yes
+
+  // The opening advertisement
+  Zorvik_openScreenCacheData: object[]
+  Zorvik_openScreenLocalImages: string[]
+  Zorvik_openScreenLocalImage: string
+  Zorvik_openScreenShownMap: Json
+  Zorvik_openScreenLastShowTs: number
+
+  // The home page
+  /** A link that waits for the login. */
+  Zorvik_pendingLoginJump: { item: object, pageReport: string, fromRoute: string, ts: number }
+  noticeCache: { token: string, lastShowTime: string }
+  anniversaryPopupInfo: { showTime: number, isClosed: boolean }
+  [measuredHighlights: `guide_hl_${string}`]: object
+  indexScrollDebug: boolean | string
+  indexScrollSyncInterval: number
+  imgHost: string
+
+  // Carts and orders
+  DIY_shopping_cart_selectList: object[]
+  DIY_shopping_cart_deleteList: object[]
+  DIY_shopping_cart_selectedIds: (string | number)[]
+  DIY_shopping_cart_deleteIds: (string | number)[]
+  HELP_BUY_shopping_cart_selectList: object[]
+  HELP_BUY_shopping_cart_deleteList: object[]
+  HELP_BUY_shopping_cart_selectedIds: (string | number)[]
+  HELP_BUY_shopping_cart_deleteIds: (string | number)[]
+  Zorvik_user_GoodsCart: object
+  checkNoticeStatus_orderconfirm: boolean
+  currentWarehouse: string
+  selectValue: string
+
+  // What the service can tell again
+  categoryConfig: Json
+  chatConfig: Json
+  cityList: Json
+  helpSiteData: Json
+  goodsSearchHistory: Json
+  activity_data: Json
+  banner_data: Json
+  homeData: Json
+  homeBanner: Json
+}
+
+export type StorageKey = keyof StoredValues & string
+
+/** What goes first when the storage is full. */
+export const LOW_PRIORITY_KEYS: StorageKey[] = [
+  'categoryConfig',
+  'chatConfig',
+  'helpSiteData',
+  'goodsSearchHistory',
+  'activity_data',
+  'banner_data',
+  'homeData',
+  'homeBanner',
+]
