@@ -1,9 +1,13 @@
 import { createPinia } from 'pinia'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
+import { prepare } from './app/start'
+import { uigo } from './composables/uigo'
 
 export function createApp() {
+  prepare()
   const app = createSSRApp(App)
   app.use(createPinia())
+  app.config.globalProperties.uigo = uigo
   return { app }
 }

@@ -1,0 +1,85 @@
+import { homePage } from '@/config/pages'
+
+export interface Destination {
+  /** "goto" when absent; "closePageGo" replaces this page, "noBackGo" all pages. */
+  type?: 'goto' | 'go' | 'back' | 'goback' | 'closePageGo' | 'noBackGo'
+  path?: string
+  /** Becomes the query, as it is: who puts reserved characters in encodes them. */
+  data?: Record<string, unknown>
+}
+
+/** An address to open, "back" or "goback", a negative number of pages to go back, or all in detail. */
+export type Target = string | number | Destination
+
+declare module 'vue' {
+  interface ComponentCustomProperties { uigo: typeof uigo }
+}
+
+let beforeOpening = (_target: Target) => {}
+
+/** Has a listener told of every target before it opens: so the current site follows the addresses. */
+export function onUigo(listener: (target: Target) => void) {
+  beforeOpening = listener
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+function withQuery(path: string, data: Record<string, unknown> = {}): string {
+  const query = Object.entries(data)
+    .map(([name, value]) => `${name}=${typeof value === 'object' ? JSON.stringify(value) : value}`)
+    .join('&')
+  return query ? `${path}?${query}` : path
+}
+
+/** "./" is the folder of the page that the user came in by. */
+function resolve(path: string): string {
+  if (!path.startsWith('./'))
+    return path
+  const folder = `/${getCurrentPages()[0].route}`.replace(/[^/]*$/, '')
+  return path.replaceAll('./', folder)
+}
+
+function open({ type = 'goto', path = '', data }: Destination): boolean {
+  if (data !== undefined && !isRecord(data))
+    return false
+  const url = withQuery(resolve(path), data)
+  switch (type) {
+    case 'goto':
+    case 'go':
+      uni.navigateTo({ url })
+      return true
+    case 'back':
+    case 'goback':
+      uni.navigateBack()
+      return true
+    case 'closePageGo':
+      uni.redirectTo({ url })
+      return true
+    case 'noBackGo':
+      uni.reLaunch({ url })
+      return true
+    default:
+      return false
+  }
+}
+
+/** Opens a page. False when the target says nothing that could be opened; nothing happens then. */
+export function uigo(target: Target): boolean {
+  try {
+    beforeOpening(target)
+    if (typeof target === 'number') {
+      if (!(target < 0))
+        return false
+      uni.navigateBack({ delta: -target })
+      return true
+    }
+    if (typeof target !== 'string')
+      return isRecord(target) && open(target)
+    if (target !== 'back' && target !== 'goback')
+      return open({ path: target })
+    return getCurrentPages().length > 1 ? open({ type: 'back' }) : open({ type: 'noBackGo', path: homePage })
+  }
+  catch {
+    return false
+  }
+}
