@@ -2,6 +2,7 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
+import { drawIcons } from './tools/icons'
 
 // A CommonJS module: its factory stands one level deeper here.
 const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? uniModule
@@ -16,6 +17,7 @@ export default defineConfig({
     __PHONE__: JSON.stringify(isPhone),
     /** Where the client finds the stand-in service: at its own address, at a host, or (empty) not at all, as in released builds. */
     __SANDBOX__: JSON.stringify(isPhone ? process.env.BRISOMA_SANDBOX_HOST ?? '' : 'same origin'),
+    __ICONS__: JSON.stringify(drawIcons()),
   },
   resolve: {
     alias: { '@': fileURLToPath(new URL('src', import.meta.url)) },
