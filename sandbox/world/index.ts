@@ -1,6 +1,17 @@
+import type { ProductDetail, ZozotownProduct } from '@/domain/product'
+import { createProducts } from './products'
+import { createSites } from './sites'
+import { createUsers } from './users'
+
 /** One small, coherent world: what one call changes, the next one shows. */
-export function createWorld() {
-  return {}
+export function createWorld(now = Date.now()) {
+  return {
+    sites: createSites(),
+    products: createProducts(now),
+    users: createUsers(now),
+    /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
+    keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
+  }
 }
 
 export type World = ReturnType<typeof createWorld>

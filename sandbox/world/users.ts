@@ -1,5 +1,94 @@
+import type { CouponRecord } from '@/domain/coupon'
+import type { Address, UserInfo } from '@/domain/user'
+import { yuanPerYen } from './money'
+import { chinaTime, day } from './time'
+
 /** Who a visitor of the demo logs in as. */
 export const demoAccount = {
   phone: '13800138000',
   password: 'brisoma2026',
+  /** Good from the start, so that a test or a picture can begin logged in. */
+  token: 'demo-token',
+}
+
+export interface User {
+  info: UserInfo
+  password: string
+  /** What the client shows that it is logged in; empty after logging out. */
+  token: string
+  addresses: Address[]
+  coupons: CouponRecord[]
+}
+
+function infoOf(facts: Pick<UserInfo, 'uid' | 'nickname' | 'phone'> & Partial<UserInfo>): UserInfo {
+  return {
+    userCode: `BR${facts.uid}`,
+    avatar: `/pictures/people/${facts.uid % 24 + 1}.svg`,
+    areaCode: 'CN',
+    email: 'false',
+    birthday: '',
+    sex: 0,
+    isBindWechat: false,
+    isSetPassword: true,
+    isSetPayPassword: false,
+    nowMoney: 0,
+    brokeragePrice: 0,
+    integral: 0,
+    couponCount: 0,
+    exchangeRateFrontResp: { currencyCode: 'CNY', currencyName: '人民币', currencySymbol: '¥', rate: String(yuanPerYen), targetCurrencyDecimal: 2 },
+    rate: yuanPerYen,
+    grade: 1,
+    level: 1,
+    vipName: 'V1',
+    isVipV2: true,
+    isActiveVIP: false,
+    isVIPCenter: true,
+    vipIntroduce: { vipIntroduceEnum: 'INACTIVE' },
+    logOff: true,
+    status: true,
+    transferType: 0,
+    isNewTransfer: true,
+    isSyncToCrm: true,
+    isInviteEventShow: true,
+    isAccessAllSite: true,
+    canReportNum: 3,
+    ...facts,
+  }
+}
+
+function couponsFrom(now: number): CouponRecord[] {
+  const common = { payType: 'all', useType: 1, isCanUse: true, day: 0, startTime: chinaTime(now - 3 * day), isCanReceive: false }
+  return [
+    { ...common, id: 9001, couponId: 501, name: '新人专享券', deductionType: 2, money: 500, minPrice: 3000, endTime: chinaTime(now + 27 * day) },
+    { ...common, id: 9002, couponId: 502, name: '煤炉95折券', deductionType: 1, discount: 5, minPrice: 0, maxPrice: 1000, originSite: '煤炉mercari', originSiteValue: 'mercari', endTime: chinaTime(now + 2 * day), isExpiringSoon: true },
+    { ...common, id: 9003, couponId: 503, name: '周末狂欢券', deductionType: 2, money: 1200, minPrice: 15000, validStr: 'notStart', startTime: chinaTime(now + 3 * day), endTime: chinaTime(now + 5 * day) },
+  ]
+}
+
+export function createUsers(now: number) {
+  const coupons = couponsFrom(now)
+  const list: User[] = [
+    {
+      info: infoOf({ uid: 100861, nickname: '小岚', phone: demoAccount.phone, email: 'xiaolan@example.com', birthday: '1998-04-12', sex: 2, isSetPayPassword: true, nowMoney: 52_800, integral: 1360, couponCount: coupons.length, grade: 3, level: 3, vipName: 'V3', isActiveVIP: true, vipIntroduce: { vipIntroduceEnum: '' } }),
+      password: demoAccount.password,
+      token: demoAccount.token,
+      addresses: [
+        { id: 1, realName: '林小岚', phone: demoAccount.phone, province: '上海市', city: '上海市', district: '徐汇区', cityId: 310104, detail: '漕溪北路88号3幢1201室', postCode: '200030', isDefault: true },
+        { id: 2, realName: '林建国', phone: '13900139000', province: '浙江省', city: '杭州市', district: '西湖区', cityId: 330106, detail: '文三路123号', postCode: '310012', isDefault: false },
+      ],
+      coupons,
+    },
+    {
+      info: infoOf({ uid: 100862, nickname: '阿拓', phone: '13700137000', transferType: 1 }),
+      password: demoAccount.password,
+      token: 'other-token',
+      addresses: [],
+      coupons: [],
+    },
+  ]
+  return {
+    list,
+    byToken: (token: unknown) => list.find(user => user.token !== '' && user.token === token),
+    byAccount: (account: string) => list.find(({ info }) => info.phone === account || info.email === account),
+  }
 }

@@ -1,0 +1,38 @@
+import type { Offer } from '../world/offer'
+import type { Text } from '../world/translation'
+import type { ProductComment, RakutenComment } from '@/domain/product'
+import { diceOf } from '../pictures/kit/dice'
+import { day, hour, japanTime } from '../world/time'
+import { say } from '../world/translation'
+
+const questions: readonly Text[] = [
+  ['コメント失礼します。お値下げは可能でしょうか？', '打扰了，请问可以便宜一点吗？'],
+  ['購入を検討しています。底面の写真を追加していただけますか？', '正在考虑购买，可以补拍一张底部的照片吗？'],
+  ['即購入させていただいてもよろしいでしょうか？', '请问可以直接购买吗？'],
+  ['ご質問ありがとうございます。動作に問題はありません！', '感谢提问，功能一切正常！'],
+  ['発送はいつ頃になりますか？', '大概什么时候发货呢？'],
+]
+const reviews: readonly Text[] = [
+  ['思っていたより軽くて使いやすいです。色も写真通りでした。', '比想象中轻便好用，颜色也和照片一致。'],
+  ['迅速な発送でした。梱包も丁寧で、贈り物に喜ばれました。', '发货很快，包装仔细，送礼很受欢迎。'],
+  ['リピートです。家族みんなのお気に入りになりました。', '回购，全家都喜欢。'],
+]
+const names = ['たんぽぽ', 'k****5', 'ひよこ豆', '購入者さん', 'm.s', 'ラッコ']
+
+export function commentsOn({ number, updated }: Offer): ProductComment[] {
+  const dice = diceOf('comments', number)
+  return Array.from({ length: dice.between(0, 3) }, (_, place) => ({
+    commentName: dice.pick(names),
+    commentText: say(questions[(number + place) % questions.length]),
+    commentTime: japanTime(updated - place * 5 * hour).slice(0, 16),
+  }))
+}
+
+export function reviewsOf({ number, updated }: Offer): RakutenComment[] {
+  const dice = diceOf('reviews', number)
+  return Array.from({ length: dice.between(0, 3) }, (_, place) => ({
+    user: { id: String(dice.between(1000, 9999)), name: dice.pick(names) },
+    message: say(reviews[(number + place) % reviews.length]),
+    created: Math.floor((updated - place * 3 * day) / 1000),
+  }))
+}

@@ -1,0 +1,19 @@
+import type { Offer } from '../world/offer'
+import type { BuiltInSite } from '@/domain/site'
+
+/** The numbers that sites give to the six grades, best first; shops that sell only new goods have none. */
+const numbers: Partial<Record<BuiltInSite, readonly number[]>> = {
+  'mercari': [1, 2, 3, 4, 5, 6],
+  'YAHOO-AUCTIONS': [1, 3, 4, 4, 6, 7],
+  'RAKUMA': [1, 2, 3, 4, 5, 6],
+  'PAYPAY': [1, 2, 3, 4, 5, 5],
+  'BUNJANG': [1, 2, 3, 4, 5, 6],
+  'MAGI': [1, 2, 2, 2, 2, 2],
+}
+
+export function conditionOf({ site, grade, release = 0, variants }: Offer, now = Date.now()): number | undefined {
+  // Suruga-ya only tells used from new and announced.
+  if (site === 'SURUGA')
+    return release > now ? 3 : variants[0].stock ? 2 : 1
+  return numbers[site]?.[grade - 1]
+}

@@ -1,0 +1,72 @@
+import type { Offer } from '../world/offer'
+import type { ListedProduct } from '@/domain/product'
+import type { BuiltInSite } from '@/domain/site'
+import { toYuan } from '../world/money'
+import { isSoldOut } from '../world/products'
+import { day, hour, minute } from '../world/time'
+import { mercariAuctionOf } from './auction'
+import { conditionOf } from './conditions'
+
+const timeLeft = (left: number) => left <= 0 ? '' : left >= day ? `${Math.floor(left / day)}天` : left >= hour ? `${Math.floor(left / hour)}小时` : `${Math.ceil(left / minute)}分钟`
+
+const shortStates: readonly BuiltInSite[] = ['MAGI', 'AMAZON', 'BUNJANG']
+
+function saleStatusOf(offer: Offer, now: number): string {
+  const short = shortStates.includes(offer.site)
+  if (isSoldOut(offer))
+    return short ? 'sold_out' : 'ITEM_STATUS_SOLD_OUT'
+  if (short && offer.release && offer.release > now)
+    return 'pre_sale'
+  return short ? 'on_sale' : 'ITEM_STATUS_ON_SALE'
+}
+
+/** What only some sites tell in their lists. */
+const peculiarities: Partial<Record<BuiltInSite, (offer: Offer, now: number) => ListedProduct>> = {
+  'mercari': ({ auction, byShop }, now) => auction
+    ? { itemType: 'auction', auction: mercariAuctionOf(auction, now), price: auction.price, convertPrice: toYuan(auction.price) }
+    : { itemType: byShop ? 'shop' : 'mercari' },
+  'YAHOO-AUCTIONS': ({ auction, seller }, now) => auction
+    ? {
+        auctionsPrice: auction.price,
+        convertAuctionsPrice: toYuan(auction.price),
+        offer: auction.bids,
+        rest: timeLeft(auction.end - now),
+        isAppraisal: seller.verified && auction.price > 30_000,
+      }
+    : {},
+  'SURUGA': ({ price, variants: [used, fresh], release }, now) => {
+    if (release && release > now)
+      return { presale: 'Y', currency: 'JPY' }
+    const secondPrice = price + used.extra
+    return { currency: 'JPY', ...!fresh.stock && { price: '0', convertPrice: toYuan(secondPrice) }, secondPrice, secondItemStatus: used.stock ? 1 : 0 }
+  },
+  'SELFSTORE': ({ number, cut, variants }) => ({ productSource: number % 3 ? 0 : 1, activeStatus: cut ? 2 : 0, hasMultiplePrices: variants.length > 1 }),
+  'ZOZOTOWN': ({ id, pictures }) => ({ url: id, href: id, img: pictures[0] }),
+  'AMAZON': ({ cut, likes }) => ({
+    discount: cut ? `-${cut}%` : undefined,
+    template: {
+      leftTopTags: cut ? [{ text: '限时特惠', type: 'deal', bgc: '#cc0c39' }] : [],
+      underNameTags: likes > 200 ? [{ text: '畅销', bgc: '#e47911' }] : [],
+    },
+  }),
+}
+
+/** A product as lists show it. */
+export function listed(offer: Offer, now = Date.now()): ListedProduct {
+  const { site, number, id, code, url, title, pictures, price, cut } = offer
+  return {
+    id: number,
+    externalId: id,
+    externalProductId: code,
+    externalUrl: url,
+    originSite: site,
+    storeName: title,
+    image: pictures[0] ?? '',
+    price: price || undefined,
+    convertPrice: price ? toYuan(price) : undefined,
+    discount: cut || undefined,
+    conditionId: conditionOf(offer, now),
+    saleStatus: saleStatusOf(offer, now),
+    ...peculiarities[site]?.(offer, now),
+  }
+}

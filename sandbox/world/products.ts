@@ -1,0 +1,69 @@
+import type { Offer } from './offer'
+import type { BuiltInSite } from '@/domain/site'
+import { placeOf } from './catalogue'
+import { freshOffer } from './offer'
+import { firstOffers } from './offers'
+import { translate } from './translation'
+
+/** Detail calls know some sites by names of their own. */
+const otherNames: Record<string, BuiltInSite> = {
+  SELF_STORE: 'SELFSTORE',
+  ZOZO: 'ZOZOTOWN',
+  DIZIVAV_ADIRU_AUCTION: 'YAHOO-AUCTIONS',
+  DIZIVAV_ADIRU_FLEAMARKET: 'PAYPAY',
+}
+
+function normal(site: string): string {
+  const key = site.toUpperCase()
+  return (otherNames[key] ?? key).toUpperCase()
+}
+
+const keyOf = (site: string, id: string) => `${normal(site)} ${id}`
+
+/** Every name that a product goes by on its site, and its place among the offers. */
+const places = new Map(firstOffers.flatMap(({ site, number, id, code, url, variants }, place) =>
+  [String(number), id, code, url, ...variants.map(variant => variant.code)].map(name => [keyOf(site, name), place] as const)))
+
+/** What is looked for; what is absent, empty or 0 doesn't matter. */
+export interface Wish {
+  site?: string
+  keyword?: string
+  /** A department or one kind of goods. */
+  category?: number
+  seller?: string
+  priceMin?: number
+  priceMax?: number
+  onSale?: boolean
+}
+
+export const isSoldOut = ({ variants }: Offer) => variants.every(({ stock }) => stock <= 0)
+
+function fulfils(offer: Offer, { site, keyword = '', category, seller, priceMin, priceMax, onSale }: Wish): boolean {
+  const place = placeOf(offer.kind)
+  const price = offer.price || offer.auction?.price || 0
+  const text = `${offer.title} ${translate(offer.title)}`.toLowerCase()
+  return (!site || normal(site) === normal(offer.site))
+    && (!category || place.category === category || place.department === category)
+    && (!seller || offer.seller.id === seller)
+    && (!priceMin || price >= priceMin)
+    && (!priceMax || price <= priceMax)
+    && !(onSale && isSoldOut(offer))
+    && keyword.toLowerCase().split(/\s+/).every(word => text.includes(word))
+}
+
+/** What is for sale. Change an offer that you found, and every later answer shows it. */
+export function createProducts(now: number) {
+  const offers = firstOffers.map(offer => freshOffer(offer, now))
+  return {
+    offers,
+    /** By site and any of the product's ids or addresses, in whatever spelling a call uses. */
+    find: (site: string, id: string): Offer | undefined => offers[places.get(keyOf(site, id)) ?? -1],
+    search: (wish: Wish): Offer[] => offers.filter(offer => fulfils(offer, wish)),
+    /** What else the site has of the same kind, then of the same department. */
+    like: ({ site, number, kind }: Offer): Offer[] => offers
+      .filter(other => other.site === site && other.number !== number && placeOf(other.kind).department === placeOf(kind).department)
+      .sort((one, other) => Number(other.kind === kind) - Number(one.kind === kind)),
+  }
+}
+
+export type Products = ReturnType<typeof createProducts>

@@ -1,0 +1,61 @@
+import type { BuiltInSite, SiteCategory, SiteRecord } from '@/domain/site'
+
+const category = (id: number, name: string): SiteCategory =>
+  ({ id, category: name, sort: id, displayArea: [{ displayAreaEnum: 'SELF' }] })
+
+const secondHand = category(1, '二手闲置')
+const animation = category(2, '动漫周边')
+const shopping = category(3, '综合购物')
+
+const table: Record<BuiltInSite, Partial<SiteRecord> & Required<Pick<SiteRecord, 'headText' | 'introduce' | 'category'>>> = {
+  'mercari': { headText: '煤炉mercari', introduce: '日本最大的闲置交易平台', category: secondHand, isCouponActive: true },
+  'YAHOO-AUCTIONS': { headText: 'DIzivavAdiru Auction', introduce: '日本最大的拍卖平台', category: secondHand },
+  'RAKUMA': { headText: 'RAKUMA', introduce: '日本热门二手交易市场', category: secondHand },
+  'PAYPAY': { headText: 'DIzivavAdiru Fleamarket', introduce: 'DIzivavAdiru旗下的二手交易平台', category: secondHand },
+  'RAKUTEN': { headText: '乐天市场', introduce: '日本知名的综合购物网站', category: shopping, isCouponActive: true },
+  'SURUGA': { headText: '骏河屋', introduce: '二次元爱好者的天堂', category: animation, isFreightCalWhenOrdering: true },
+  'ANIMATE': { headText: 'ANIMATE', introduce: '日本最大的二次元在线商店', category: animation },
+  'SELFSTORE': { headText: 'Quorvel海淘', introduce: '官方严选，日本直发', category: shopping },
+  'ZOZOTOWN': { headText: 'ZOZOTOWN', introduce: '日本最大的时尚购物网站', category: shopping },
+  'BUNJANG': { headText: '闪电市场', introduce: '韩国人气二手交易平台', category: secondHand, isTesting: true, isRead: true },
+  'MAGI': { headText: 'MAGI', introduce: '日本游戏卡牌交易平台', category: animation },
+  'AMAZON': {
+    headText: 'Amazon日本',
+    introduce: '海量好物，一站购齐',
+    category: shopping,
+    isTempSite: true,
+    productRecommendSwitch: true,
+    sellerModule: JSON.stringify({ sellerInfoSwitch: true, sellerInfoItemList: ['sellerRating', 'productCount'] }),
+  },
+}
+
+function recordOf(value: string, place: number, facts: Partial<SiteRecord>): SiteRecord {
+  const logo = `/pictures/sites/${value.toLowerCase()}.svg`
+  const background = `/pictures/banners/${place % 12 + 1}.svg`
+  return {
+    value,
+    Text: value,
+    introduceTow: facts.introduce,
+    SitePageImgV2: logo,
+    SitePageImg: logo,
+    SitePageImgCht: logo,
+    headImage: logo,
+    shoppingCartImg: logo,
+    indexSiteImg: logo,
+    rightPopupBg: background,
+    rightPopupBgTwo: background,
+    isHide: false,
+    isUnderMaintenance: false,
+    isCouponActive: false,
+    isTesting: false,
+    goApp: false,
+    isTempSite: false,
+    isTempBasedSite: false,
+    ...facts,
+  }
+}
+
+export const createSites = (): SiteRecord[] => [
+  ...Object.entries(table).map(([value, facts], place) => recordOf(value, place, facts)),
+  recordOf('purchaseAgent', 12, { headText: '代购任意商品', introduce: '粘贴日本网站的商品链接，我们替您购买', siteCategory: shopping.id }),
+]

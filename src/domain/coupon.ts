@@ -1,0 +1,54 @@
+/** A coupon, on offer in the coupon centre or held by the user. */
+export interface CouponRecord {
+  /** Of the offer in the coupon centre; of the user's own copy elsewhere. */
+  id: number
+  /** The offer that a user's copy comes from. */
+  couponId?: number
+  name: string
+  /** 1 takes a percentage off, any other value an amount. */
+  deductionType: number
+  /** Percent taken off: 10 leaves 90 %. */
+  discount?: number
+  /** Yen taken off. */
+  money?: number
+  price?: number
+  /** The least order in yen; 0 for none. */
+  minPrice?: number
+  /** The most that a percentage may take off, in yen; 0 for no limit. */
+  maxPrice?: number
+  /** What it would save on the order at hand. */
+  discountAmount?: number
+  /** Names of the sites that take it, joined by commas; empty for all. */
+  originSite?: string
+  /** Their keys. */
+  originSiteValue?: string
+  /** "all" or one pay type. */
+  payType?: string
+  /** 2 for goods, 3 for a category, else general. */
+  useType?: number
+  primaryKeyName?: string
+  shopNames?: string
+  vipLevelLimit?: number
+  /** "notStart" before its time, "invalid" once withdrawn. */
+  validStr?: string
+  isExpiringSoon?: boolean
+
+  /** Days it lasts once claimed; -1 for the same day only, 0 for fixed dates. */
+  day?: number
+  startTime?: string
+  endTime?: string
+  useStartTimeStr?: string
+  useEndTimeStr?: string
+  useTime?: string
+
+  isLimited?: boolean
+  lastTotal?: number
+  isLimitedUseTotal?: boolean
+  limitUseTotal?: number
+  usedTotal?: number
+  isUserLimited?: boolean
+  userLimitedTotal?: number
+  receiveTotal?: number
+  isCanReceive?: boolean
+  isCanUse?: boolean
+}
