@@ -1,7 +1,12 @@
 import type { FastifyInstance } from 'fastify'
 import type { World } from '../world'
+import { account } from './account'
+import { home } from './home'
+import { products } from './products'
+import { search } from './search'
+import { sites } from './sites'
 
 /** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
 export type Routes = (server: FastifyInstance, world: () => World) => void
 
-export const routes: Routes[] = []
+export const routes: Routes[] = [account, home, products, search, sites]

@@ -1,0 +1,85 @@
+import type { Service } from './service'
+import type { ListedProduct, ProductDetail } from '@/domain/product'
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
+import { builtInSites } from '@/domain/site'
+import { startService } from './service'
+import { demoAccount } from './world/users'
+
+let service: Service
+
+beforeAll(async () => void (service = await startService()))
+beforeEach(() => service.reset())
+afterAll(() => service.close())
+
+async function call<T>(path: string, { token = '', body }: { token?: string, body?: object } = {}): Promise<{ code: number, data: T }> {
+  const answer = await fetch(`${service.address}/api/front/${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'authori-zation': token, ...body && { 'content-type': 'application/json' } },
+    body: body && JSON.stringify(body),
+  })
+  return answer.json()
+}
+
+const detailOf = async (originSite: string, id: string, more = '') =>
+  (await call<{ fromCache: boolean, detail: ProductDetail }>(`v2/products/detail?${new URLSearchParams({ originSite, id })}${more}`)).data
+
+/** Everything that a record tells, however deep it stands. */
+const valuesIn = (record: unknown): unknown[] =>
+  record instanceof Object ? Object.values(record).flatMap(valuesIn) : [record]
+
+describe('the goods of the stand-in service', () => {
+  it.each(builtInSites)('%s: what the list shows is what the detail page shows', async (site) => {
+    const { list, total } = (await call<{ list: ListedProduct[], total: number }>(`commonMallData/productList?limit=100&originSite=${site}`)).data
+    expect(list.length).toBe(total)
+    expect(new Set(list.map(({ externalId }) => externalId)).size).toBeGreaterThanOrEqual(40)
+    for (const { externalId, storeName, image, price, auctionsPrice, secondPrice } of list) {
+      const { relatedList, ...detail } = (await detailOf(site, externalId!)).detail
+      const told = valuesIn(detail)
+      expect(told).toContain(storeName)
+      expect(told).toContain(image)
+      for (const yen of [price, auctionsPrice, secondPrice].map(Number).filter(Boolean))
+        expect(told).toContain(yen)
+    }
+  })
+
+  it.each([['products/mercari?', 0], ['commonMallData/productList?originSite=MAGI&', 1]])('%s gives each product on one page', async (path, first) => {
+    const pages = await Promise.all([0, 1, 2].map(page => call<{ list: ListedProduct[], total: number, meta: object }>(`${path}limit=20&page=${first + page}`)))
+    const found = pages.flatMap(({ data }) => data.list.map(({ id }) => id))
+    expect(new Set(found).size).toBe(pages[0].data.total)
+    expect(pages.map(({ data }) => data.meta)).toEqual([{ hasNext: true }, { hasNext: true }, { hasNext: false }])
+  })
+
+  it('a change on the marketplace shows at once when asked afresh, and from the cache once that is renewed', async () => {
+    const offer = service.world.products.find('DIZIVAV_ADIRU_FLEAMARKET', service.world.products.search({ site: 'PAYPAY' })[0].id)!
+    const priceOf = ({ fromCache, detail }: Awaited<ReturnType<typeof detailOf>>) => [fromCache, detail.productInfo.price]
+    const old = offer.price
+    expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([false, old])
+    offer.price = 777
+    expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([true, old])
+    expect(priceOf(await detailOf('PAYPAY', offer.id, '&enableCache=false'))).toEqual([false, 777])
+    await call('v2/products/detail/cache', { body: { originSite: 'PAYPAY', id: offer.id } })
+    expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([true, 777])
+    service.reset()
+    expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([false, old])
+  })
+})
+
+describe('the users of the stand-in service', () => {
+  const login = (password: string) => call<{ token: string }>('global/login', { body: { globalLoginTypeEnum: 'QUORVEL', account: demoAccount.phone, password } })
+
+  it('log in, change their name, and are strangers after logging out', async () => {
+    expect((await login('wrong')).code).toBe(500)
+    const { token } = (await login(demoAccount.password)).data
+    await call('user/edit', { token, body: { nickname: '新名字' } })
+    expect(await call('user', { token })).toMatchObject({ code: 200, data: { nickname: '新名字', phone: demoAccount.phone } })
+    await call('logout', { token })
+    expect((await call('user', { token })).code).toBe(410000)
+    expect((await login(demoAccount.password)).data.token).not.toBe(token)
+  })
+
+  it('see the Korean market among the recommended goods only when their parcels may come from there', async () => {
+    const sites = async (token?: string) => new Set((await call<{ list: ListedProduct[] }>('index/recommended/home/products?limit=50', { token })).data.list.map(({ originSite }) => originSite))
+    expect(await sites()).not.toContain('BUNJANG')
+    expect(await sites(demoAccount.token)).toContain('BUNJANG')
+  })
+})
