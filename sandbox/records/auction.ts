@@ -1,14 +1,23 @@
 import type { Auction } from '../world/offer'
-import type { MercariAuction } from '@/domain/product'
+import type { AuctionStatus, MercariAuction } from '@/domain/product'
 import { toYuan } from '../world/money'
 import { japanTime } from '../world/time'
 
-/** What a bid must add, by the price it meets. */
-export const bidStep = (price: number) => price < 1000 ? 10 : price < 5000 ? 100 : price < 10_000 ? 250 : price < 50_000 ? 500 : 1000
+/** What a bid must add, once the price has reached so many yen. */
+const steps = [[50_000, 1000], [10_000, 500], [5000, 250], [1000, 100], [0, 10]]
 
-export function mercariAuctionOf({ price, bids, opening, start, end }: Auction, now: number): MercariAuction {
+export const bidStep = (price: number) => steps.find(([from]) => price >= from)![1]
+
+function statusOf({ bids, end }: Auction, now: number): AuctionStatus {
+  if (end > now)
+    return bids ? 'ACTIVE' : 'SCHEDULED'
+  return bids ? 'SOLD' : 'ENDED'
+}
+
+export function mercariAuctionOf(auction: Auction, now: number): MercariAuction {
+  const { price, bids, opening, start, end } = auction
   return {
-    status: end > now ? bids ? 'ACTIVE' : 'SCHEDULED' : bids ? 'SOLD' : 'ENDED',
+    status: statusOf(auction, now),
     bidCount: bids,
     startTime: japanTime(start),
     endTime: japanTime(end),

@@ -2,12 +2,19 @@ import type { Offer } from '../world/offer'
 import type { ListedProduct } from '@/domain/product'
 import type { BuiltInSite } from '@/domain/site'
 import { toYuan } from '../world/money'
+import { isOfficial } from '../world/offer'
 import { isSoldOut } from '../world/products'
 import { day, hour, minute } from '../world/time'
 import { mercariAuctionOf } from './auction'
 import { conditionOf } from './conditions'
 
-const timeLeft = (left: number) => left <= 0 ? '' : left >= day ? `${Math.floor(left / day)}天` : left >= hour ? `${Math.floor(left / hour)}小时` : `${Math.ceil(left / minute)}分钟`
+function timeLeft(left: number): string {
+  if (left <= 0)
+    return ''
+  if (left >= day)
+    return `${Math.floor(left / day)}天`
+  return left >= hour ? `${Math.floor(left / hour)}小时` : `${Math.ceil(left / minute)}分钟`
+}
 
 const shortStates: readonly BuiltInSite[] = ['MAGI', 'AMAZON', 'BUNJANG']
 
@@ -38,9 +45,15 @@ const peculiarities: Partial<Record<BuiltInSite, (offer: Offer, now: number) => 
     if (release && release > now)
       return { presale: 'Y', currency: 'JPY' }
     const secondPrice = price + used.extra
-    return { currency: 'JPY', ...!fresh.stock && { price: '0', convertPrice: toYuan(secondPrice) }, secondPrice, secondItemStatus: used.stock ? 1 : 0 }
+    const onlyUsed = used.stock && !fresh.stock
+    return {
+      currency: 'JPY',
+      secondPrice,
+      secondItemStatus: fresh.stock && !used.stock ? 0 : 1,
+      ...onlyUsed && { price: '0', convertPrice: toYuan(secondPrice) },
+    }
   },
-  'SELFSTORE': ({ number, cut, variants }) => ({ productSource: number % 3 ? 0 : 1, activeStatus: cut ? 2 : 0, hasMultiplePrices: variants.length > 1 }),
+  'SELFSTORE': offer => ({ productSource: isOfficial(offer) ? 0 : 1, activeStatus: offer.cut ? 2 : 0 }),
   'ZOZOTOWN': ({ id, pictures }) => ({ url: id, href: id, img: pictures[0] }),
   'AMAZON': ({ cut, likes }) => ({
     discount: cut ? `-${cut}%` : undefined,

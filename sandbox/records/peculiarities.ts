@@ -4,6 +4,7 @@ import type { DetailLine, ProductDetail, ProductInfo, ProductSku } from '@/domai
 import type { BuiltInSite } from '@/domain/site'
 import { diceOf } from '../pictures/kit/dice'
 import { toYuan } from '../world/money'
+import { isOfficial } from '../world/offer'
 import { chinaTime, day, japanTime } from '../world/time'
 import { say } from '../world/translation'
 import { gradeText } from '../world/wording'
@@ -154,13 +155,13 @@ export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Off
       productInfo: {
         salesType,
         productStatus: grade - 1,
-        productSource: number % 3 ? 0 : 1,
+        productSource: isOfficial(offer) ? 0 : 1,
         discount: undefined,
         freight: 0,
         storeInfo: seller.about,
         shippingTime: salesType === 1 ? releaseText({ ...offer, release: updated + to * day }) : undefined,
         ...salesType === 1 && { saleTime: [from, to].map(days => chinaTime(updated + days * day)).join(',') },
-        ...number % 3 === 0 && { merchantId: 12 },
+        ...!isOfficial(offer) && { merchantId: 12 },
       },
       productValue: mapSkus(productValue, ({ stock }, place) => ({
         id: number * 100 + place,

@@ -52,6 +52,9 @@ export interface Offer {
   auction?: Auction
 }
 
+/** The self-operated store sells its own goods and those of merchants. */
+export const isOfficial = ({ number }: Offer) => number % 3 !== 0
+
 /** A copy that a world may change, with its times counted from now. */
 export function freshOffer(offer: Offer, now: number): Offer {
   return {

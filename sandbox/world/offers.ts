@@ -33,7 +33,7 @@ const cases = {
   auctioned: (place: number) => place % 8 === 3,
   withoutBuyOut: (place: number) => place % 3 === 1,
   withoutBids: (place: number) => place % 7 === 0,
-  endsSoon: (place: number) => place === 2,
+  endsSoon: (place: number) => place === 3,
   over: (place: number) => place === 11,
 }
 

@@ -1,5 +1,6 @@
 import type { Offer } from './offer'
 import type { BuiltInSite } from '@/domain/site'
+import { normalizeSiteValue } from '@/domain/siteList'
 import { placeOf } from './catalogue'
 import { freshOffer } from './offer'
 import { firstOffers } from './offers'
@@ -13,10 +14,7 @@ const otherNames: Record<string, BuiltInSite> = {
   DIZIVAV_ADIRU_FLEAMARKET: 'PAYPAY',
 }
 
-function normal(site: string): string {
-  const key = site.toUpperCase()
-  return (otherNames[key] ?? key).toUpperCase()
-}
+const normal = (site: string) => normalizeSiteValue(otherNames[site] ?? site)
 
 const keyOf = (site: string, id: string) => `${normal(site)} ${id}`
 

@@ -1,12 +1,4 @@
-/** The currency that a user sees beside yen. */
-export interface DisplayCurrency {
-  currencyCode: string
-  currencyName: string
-  currencySymbol: string
-  /** Of one yen, with all its decimals. */
-  rate: string
-  targetCurrencyDecimal: number
-}
+import type { DisplayCurrency } from './currency'
 
 /** The logged-in user as GET "user" tells of them. */
 export interface UserInfo {
