@@ -4,6 +4,7 @@ import files from '@fastify/static'
 import Fastify from 'fastify'
 import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
+import { pictures } from './pictures'
 import { routes } from './routes'
 import { createWorld } from './world'
 
@@ -48,6 +49,7 @@ export async function startService({ client, port = 0, host = '127.0.0.1' }: Opt
 
   for (const register of routes)
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
+  await server.register(pictures)
   if (client)
     await server.register(files, { root: client, maxAge: '1h', immutable: true, setHeaders: (reply, path) => path.endsWith('.html') && reply.setHeader('cache-control', 'no-cache') })
 

@@ -8,6 +8,13 @@ export interface Dice {
   chance: (probability: number) => boolean
 }
 
+/** A whole number of 32 bits in which each bit depends on all bits of the value. */
+function scrambled(value: number) {
+  let mixed = Math.imul(value ^ (value >>> 15), 1 | value)
+  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+  return (mixed ^ (mixed >>> 14)) >>> 0
+}
+
 export function diceOf(name: string, seed: number): Dice {
   let state = 2166136261
   for (const letter of `${name}:${seed}`)
@@ -15,13 +22,13 @@ export function diceOf(name: string, seed: number): Dice {
 
   function roll() {
     state = (state + 0x6D2B79F5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
+    return scrambled(state) / 2 ** 32
   }
 
+  let turns = 0
   return {
-    turn: list => list[seed % list.length],
+    // One round gives every entry once. Each round begins elsewhere, so that seeds far apart differ too.
+    turn: list => list[(seed + scrambled(Math.floor(seed / list.length) * 31 + ++turns)) % list.length],
     pick: list => list[Math.floor(roll() * list.length)],
     between: (from, to) => from + Math.floor(roll() * (to - from + 1)),
     chance: probability => roll() < probability,

@@ -1,0 +1,30 @@
+import type { FastifyInstance } from 'fastify'
+import type { Kind, Shape } from './address'
+import { kinds } from './address'
+import { bannerPicture } from './banners'
+import { goodsPicture } from './goods'
+import { personPicture } from './people'
+import { sitePicture } from './sites'
+
+const goodsName = new RegExp(`^(${kinds.join('|')})-(\\d{1,15})-(square|portrait|landscape)$`)
+
+/** What each folder draws for a file's name; undefined where it has no such picture. */
+const folders: Record<string, (name: string) => string | undefined> = {
+  goods: (name) => {
+    const [, kind, seed, shape] = goodsName.exec(name) ?? []
+    return kind && goodsPicture(kind as Kind, Number(seed), shape as Shape)
+  },
+  sites: sitePicture,
+  banners: name => bannerPicture(Number(name)),
+  people: name => /^\d{1,15}$/.test(name) ? personPicture(Number(name)) : undefined,
+}
+
+export async function pictures(server: FastifyInstance) {
+  server.get<{ Params: { folder: string, file: string } }>('/pictures/:folder/:file', async ({ params: { folder, file } }, reply) => {
+    const [, name] = /^(.+)\.svg$/.exec(file) ?? []
+    const picture = name && Object.hasOwn(folders, folder) && folders[folder](name)
+    if (!picture)
+      return reply.callNotFound()
+    return reply.type('image/svg+xml').header('cache-control', 'public, max-age=31536000, immutable').send(picture)
+  })
+}
