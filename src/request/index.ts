@@ -1,0 +1,47 @@
+import type { ResponseEnvelope } from './envelope'
+
+export interface RequestOptions {
+  /** The call may go out without a login. */
+  noAuth?: boolean
+  /** Resolve with the body as it comes. */
+  noVerify?: boolean
+  /** Leave the login out even when there is one. */
+  noToken?: boolean
+  isUpload?: boolean
+  uploadOptions?: { filePath?: string, name?: string, formData?: Record<string, unknown> }
+  /** On code 500 reject with the whole answer. */
+  isErrorData?: boolean
+  /** The path is a complete address. */
+  noBaseUrl?: boolean
+  isAiBaseUrl?: boolean
+  /** Present the call as coming from the desktop web client. */
+  forcePc?: boolean
+  sign?: boolean
+  signHeaders?: string[]
+}
+
+export type RequestData = object | string
+
+type Call = <T>(path: string, data?: RequestData, options?: RequestOptions, isForm?: boolean) => Promise<ResponseEnvelope<T>>
+
+const call = (_method: string): Call => () => Promise.reject(new Error('not connected'))
+
+/** Calls of the service that resolve with the whole answer. */
+export const request = {
+  options: call('OPTIONS'),
+  get: call('GET'),
+  post: call('POST'),
+  put: call('PUT'),
+  head: call('HEAD'),
+  delete: call('DELETE'),
+  trace: call('TRACE'),
+  connect: call('CONNECT'),
+}
+
+/** The same for the many callers that only want the answer's `data`. */
+export const get = async <T>(...words: Parameters<Call>) => (await request.get<T>(...words)).data
+export const post = async <T>(...words: Parameters<Call>) => (await request.post<T>(...words)).data
+export const put = async <T>(...words: Parameters<Call>) => (await request.put<T>(...words)).data
+export const del = async <T>(...words: Parameters<Call>) => (await request.delete<T>(...words)).data
+
+export type { ResponseEnvelope } from './envelope'
