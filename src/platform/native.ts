@@ -1,0 +1,49 @@
+import { config } from '@/config/build'
+
+type Answer = (yes: boolean) => void
+type Question = 'getIsZhuoyitong' | 'getIsYybPc'
+
+interface Plugin extends Record<Question, (options: object, answer: Answer) => void> {
+  onUserCaptureScreen: (options: object, done: () => void) => void
+  offUserCaptureScreen: () => void
+}
+
+function load(): Partial<Plugin> | undefined {
+  try {
+    return __PHONE__ ? uni.requireNativePlugin('Zorvik-Native') : undefined
+  }
+  catch {}
+}
+
+const plugin = load()
+let isYybPc = false
+
+function ask(question: Question, answer: Answer) {
+  if (plugin?.[question])
+    plugin[question]({}, answer)
+  else
+    answer(false)
+}
+
+export const checkIsHuaWei = () => config.appPlatform === 'android_cn' && config.adProType === 'huawei'
+
+/** Whether a Huawei phone runs this client inside its compatibility environment for Android. */
+export function checkIsZhuoyiTong(answer: Answer) {
+  if (checkIsHuaWei())
+    ask('getIsZhuoyitong', answer)
+  else
+    answer(false)
+}
+
+/** Asks whether the client runs on a PC, in the runtime of the store "yyb"; `getIsYybPc` knows it from then on. */
+export function checkIsYybPc(answer?: Answer) {
+  ask('getIsYybPc', (yes) => {
+    isYybPc = yes
+    answer?.(yes)
+  })
+}
+
+export const getIsYybPc = () => isYybPc
+
+export const onUserCaptureScreen = (done: () => void) => plugin?.onUserCaptureScreen?.({}, () => done())
+export const offUserCaptureScreen = () => plugin?.offUserCaptureScreen?.()
