@@ -1,8 +1,12 @@
 import type { Service } from './service'
+import type { AddressForm } from '@/api/address'
+import type { LoginAnswer } from '@/api/login'
 import type { ListedProduct, ProductDetail } from '@/domain/product'
+import type { Address } from '@/domain/user'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { builtInSites } from '@/domain/site'
 import { startService } from './service'
+import { theCode } from './world/codes'
 import { demoAccount } from './world/users'
 
 let service: Service
@@ -75,6 +79,35 @@ describe('the users of the stand-in service', () => {
     await call('logout', { token })
     expect((await call('user', { token })).code).toBe(410000)
     expect((await login(demoAccount.password)).data.token).not.toBe(token)
+  })
+
+  it('have an account from their first login by code, and choose its password with another code', async () => {
+    const phone = '13600136000'
+    const byCode = (captcha: string) => call<LoginAnswer>('global/login', { body: { globalLoginTypeEnum: 'VERIFY', account: phone, captcha } })
+    expect((await byCode(theCode)).code).toBe(500)
+    await call(`phone/sendSmsCode?phone=${phone}`)
+    expect((await byCode('000000')).code).toBe(500)
+    const first = (await byCode(theCode)).data
+    expect(first.type).toBe('register')
+    expect((await byCode(theCode)).data).toMatchObject({ type: 'login', uid: first.uid })
+
+    const { data: token } = await call<string>('register/resetPwd', { body: { account: phone, captcha: theCode, password: 'secret1' } })
+    expect((await call('user', { token: first.token })).code).toBe(410000)
+    expect((await call('user', { token })).data).toMatchObject({ uid: first.uid, phone, isSetPassword: true })
+    expect((await call('global/login', { body: { globalLoginTypeEnum: 'QUORVEL', account: phone, password: 'secret1' } })).code).toBe(200)
+  })
+
+  it('have one default address, whichever way it was chosen', async () => {
+    const { token } = demoAccount
+    const defaults = async () => (await call<{ list: Address[] }>('address/list', { token })).data.list.filter(({ isDefault }) => isDefault).map(({ id }) => id)
+    const form: AddressForm = { id: 0, realName: '王芳', phone: demoAccount.phone, detail: '中山路1号', isDefault: true, address: { province: '江苏省', city: '南京市', district: '玄武区', cityId: 320102 } }
+    const { id } = (await call<{ id: number }>('address/edit', { token, body: form })).data
+    expect(await defaults()).toEqual([id])
+    expect((await call(`address/detail/${id}`, { token })).data).toMatchObject({ realName: '王芳', district: '玄武区' })
+    await call('address/default/set', { token, body: { id: 1 } })
+    expect(await defaults()).toEqual([1])
+    await call('address/del', { token, body: { id: 1 } })
+    expect(await defaults()).toEqual([])
   })
 
   it('see the Korean market among the recommended goods only when their parcels may come from there', async () => {

@@ -1,5 +1,6 @@
 import process from 'node:process'
 import { startService } from '../sandbox/service'
+import { theCode } from '../sandbox/world/codes'
 import { demoAccount } from '../sandbox/world/users'
 import { build } from './build'
 
@@ -27,6 +28,7 @@ export default async function start() {
   console.log(`
   Brisoma is running:  ${service.address}
   Demo account:        ${demoAccount.phone}, password ${demoAccount.password}
+  Every code sent:     ${theCode}
 
   Best seen at phone size (F12, then the device toolbar). Ctrl+C ends it.
 `)

@@ -1,23 +1,37 @@
 import type { Routes } from '.'
+import type { World } from '../world'
+import type { LoginAnswer } from '@/api/login'
 import type { UserInfo } from '@/domain/user'
 import { randomUUID } from 'node:crypto'
-import { userOf } from '../caller'
+import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 
 interface Login {
-  /** What proves the user; "QUORVEL" is a password. */
+  /** What proves the user: "QUORVEL" a password, "VERIFY" a code. */
   globalLoginTypeEnum: string
   account: string
-  password: string
+  password?: string
+  captcha?: string
+}
+
+/** Who logs in, and whether the account is new. */
+function identify({ users, codes }: World, { globalLoginTypeEnum, account, password, captcha }: Login) {
+  const known = users.byAccount(account)
+  if (globalLoginTypeEnum === 'VERIFY') {
+    if (!codes.isRight(account, captcha))
+      throw new Refusal(500, '验证码错误')
+    return { user: known ?? users.register(account), type: known ? 'login' as const : 'register' as const }
+  }
+  if (globalLoginTypeEnum !== 'QUORVEL' || !known || !password || known.password !== password)
+    throw new Refusal(500, '账号或密码错误')
+  return { user: known, type: 'login' as const }
 }
 
 export const account: Routes = (server, world) => {
   server.post<{ Body: Login }>('/global/login', ({ body }) => {
-    const user = world().users.byAccount(body.account)
-    if (body.globalLoginTypeEnum !== 'QUORVEL' || !user || user.password !== body.password)
-      throw new Refusal(500, '账号或密码错误')
+    const { user, type } = identify(world(), body)
     user.token ||= randomUUID()
-    return ok({ type: 'login', token: user.token, uid: user.info.uid, openId: '', key: '' })
+    return ok<LoginAnswer>({ type, token: user.token, uid: user.info.uid, openId: '', key: '' })
   })
 
   server.get('/logout', (request) => {
@@ -33,4 +47,17 @@ export const account: Routes = (server, world) => {
     info.avatar = request.body.avatar ?? info.avatar
     return ok(true)
   })
+
+  server.post<{ Body: { oldPassword: string, password: string } }>('/user/oldPasswordUpdate', (request) => {
+    const user = userOf(request, world())
+    if (user.password !== request.body.oldPassword)
+      throw new Refusal(500, '原密码错误')
+    user.password = request.body.password
+    user.token = randomUUID()
+    return ok(user.token)
+  })
+
+  server.get('/check/userArea', () => ok(true))
+
+  server.get('/exchangeRate/getRate', request => ok(callerOf(request, world())?.info.exchangeRateFrontResp ?? null))
 }

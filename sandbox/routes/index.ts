@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify'
 import type { World } from '../world'
 import { account } from './account'
+import { addresses } from './addresses'
+import { codes } from './codes'
 import { home } from './home'
 import { products } from './products'
 import { search } from './search'
@@ -9,4 +11,4 @@ import { sites } from './sites'
 /** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
 export type Routes = (server: FastifyInstance, world: () => World) => void
 
-export const routes: Routes[] = [account, home, products, search, sites]
+export const routes: Routes[] = [account, addresses, codes, home, products, search, sites]

@@ -1,4 +1,5 @@
 import type { ProductDetail, ZozotownProduct } from '@/domain/product'
+import { createCodes } from './codes'
 import { createProducts } from './products'
 import { createSites } from './sites'
 import { createUsers } from './users'
@@ -9,6 +10,7 @@ export function createWorld(now = Date.now()) {
     sites: createSites(),
     products: createProducts(now),
     users: createUsers(now),
+    codes: createCodes(),
     /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
   }

@@ -88,6 +88,18 @@ export function createUsers(now: number) {
   ]
   return {
     list,
+    /** A phone number that logs in for the first time has an account from then on. */
+    register(phone: string): User {
+      const user = {
+        info: infoOf({ uid: 100861 + list.length, nickname: `用户${phone.slice(-4)}`, phone, isSetPassword: false }),
+        password: '',
+        token: '',
+        addresses: [],
+        coupons: [],
+      }
+      list.push(user)
+      return user
+    },
     byToken: (token: unknown) => list.find(user => user.token !== '' && user.token === token),
     byAccount: (account: string) => list.find(({ info }) => info.phone === account || info.email === account),
   }
