@@ -29,6 +29,8 @@ export interface CouponRecord {
   primaryKeyName?: string
   shopNames?: string
   vipLevelLimit?: number
+  /** Of a user's copy: 0 usable, 1 used, 2 expired. */
+  status?: number | null
   /** "notStart" before its time, "invalid" once withdrawn. */
   validStr?: string
   isExpiringSoon?: boolean
@@ -51,4 +53,26 @@ export interface CouponRecord {
   receiveTotal?: number
   isCanReceive?: boolean
   isCanUse?: boolean
+}
+
+/** What the service may answer when many coupons are claimed at once. */
+export type BatchClaim = number | null | {
+  num?: number
+  successNum?: number
+  successCount?: number
+  count?: number
+  successList?: unknown[]
+  failList?: (number | string | null)[]
+  failIds?: (number | string | null)[]
+}
+
+/** How many were claimed, unless the answer doesn't tell, and the ids of those that were not. */
+export function claimedOf(answer: BatchClaim): { claimed?: number, failed: string[] } {
+  if (!(answer instanceof Object))
+    return { claimed: answer ?? undefined, failed: [] }
+  const { num, successNum, successCount, count, successList, failList, failIds } = answer
+  return {
+    claimed: [num, successNum, successCount, count, successList?.length].find(Number.isFinite),
+    failed: (failList ?? failIds ?? []).filter(id => id !== null && id !== '').map(String),
+  }
 }

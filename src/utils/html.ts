@@ -1,0 +1,1 @@
+export const removeHtmlComments = (text: string) => text.replace(/<!--[\s\S]*?-->/g, '')
