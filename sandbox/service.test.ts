@@ -1,6 +1,8 @@
 import type { Service } from './service'
 import type { AddressForm } from '@/api/address'
+import type { CollectedProduct } from '@/api/collections'
 import type { LoginAnswer } from '@/api/login'
+import type { CouponRecord } from '@/domain/coupon'
 import type { ListedProduct, ProductDetail } from '@/domain/product'
 import type { Address } from '@/domain/user'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
@@ -53,6 +55,17 @@ describe('the goods of the stand-in service', () => {
     expect(pages.map(({ data }) => data.meta)).toEqual([{ hasNext: true }, { hasNext: true }, { hasNext: false }])
   })
 
+  it('bUNJANG gives each product once to who follows its cursors', async () => {
+    const found: unknown[] = []
+    for (let cursor = '', hasNext = true; hasNext;) {
+      const { data } = await call<{ list: ListedProduct[], object: string[], meta: { hasNext: boolean } }>(`custom-mall/products?page=0&limit=20&cursor=${cursor}`)
+      found.push(...data.list.map(({ id }) => id));
+      [[cursor], { hasNext }] = [data.object, data.meta]
+    }
+    expect(new Set(found).size).toBe(found.length)
+    expect(found).toHaveLength(service.world.products.search({ site: 'BUNJANG' }).length)
+  })
+
   it('a change on the marketplace shows at once when asked afresh, and from the cache once that is renewed', async () => {
     const offer = service.world.products.find('DIZIVAV_ADIRU_FLEAMARKET', service.world.products.search({ site: 'PAYPAY' })[0].id)!
     const priceOf = ({ fromCache, detail }: Awaited<ReturnType<typeof detailOf>>) => [fromCache, detail.productInfo.price]
@@ -65,6 +78,33 @@ describe('the goods of the stand-in service', () => {
     expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([true, 777])
     service.reset()
     expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([false, old])
+  })
+})
+
+describe('what users keep', () => {
+  const { token } = demoAccount
+
+  it('a collected product tells how its price went, until it is given up', async () => {
+    const offer = service.world.products.search({ site: 'RAKUMA', onSale: true })[0]
+    const product = { collectProductId: offer.id, originSite: 'RAKUMA' }
+    const listed = async () => (await call<{ list: CollectedProduct[] }>('collect/user?originSite=RAKUMA', { token })).data.list
+    const price = offer.price
+    await call('collect/add', { token, body: product })
+    offer.price = price - 100
+    expect(await listed()).toMatchObject([{ externalProductId: offer.code, price, lastPrice: price - 100 }])
+    expect((await call(`collect/collectStatus?proId=${offer.id}&originSite=RAKUMA`, { token })).data).toBeTruthy()
+    await call('collect/cancel', { token, body: product })
+    expect(await listed()).toEqual([])
+  })
+
+  it('coupons can be claimed as often as their offer allows', async () => {
+    const claim = (couponId: number, num: number) => call('coupon/receive', { token, body: { couponId, num } })
+    const offered = async () => (await call<CouponRecord[]>('coupons?couponIds=601&page=1&limit=1', { token })).data
+    expect((await claim(601, 2)).code).toBe(200)
+    expect(await offered()).toMatchObject([{ id: 601, receiveTotal: 2, isCanReceive: true }])
+    expect((await claim(601, 2)).code).toBe(500)
+    await call('coupon/receive/all', { token, body: { type: 0, site: '' } })
+    expect(await offered()).toMatchObject([{ id: 601, receiveTotal: 3, isCanReceive: false }])
   })
 })
 

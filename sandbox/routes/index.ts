@@ -3,12 +3,15 @@ import type { World } from '../world'
 import { account } from './account'
 import { addresses } from './addresses'
 import { codes } from './codes'
+import { collections } from './collections'
+import { coupons } from './coupons'
 import { home } from './home'
 import { products } from './products'
 import { search } from './search'
 import { sites } from './sites'
+import { translation } from './translation'
 
 /** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
 export type Routes = (server: FastifyInstance, world: () => World) => void
 
-export const routes: Routes[] = [account, addresses, codes, home, products, search, sites]
+export const routes: Routes[] = [account, addresses, codes, collections, coupons, home, products, search, sites, translation]

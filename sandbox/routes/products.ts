@@ -2,7 +2,9 @@ import type { Routes } from '.'
 import type { World } from '../world'
 import type { Offer } from '../world/offer'
 import { ok, Refusal } from '../envelope'
+import { pageOf } from '../page'
 import { detailed } from '../records/detailed'
+import { listed } from '../records/listed'
 
 interface Query {
   id: string
@@ -28,6 +30,18 @@ export const products: Routes = (server, world) => {
     const detail = kept ?? detailed(offer, products, query.id)
     keptDetails.set(query.id, detail)
     return ok({ fromCache: kept !== undefined, detail })
+  })
+
+  // Where the client asks for a site's own record.
+  for (const url of ['/custom-mall/product', '/commonMallData/productDetail']) {
+    server.get<{ Querystring: { productId: string, originSite: string } }>(url, ({ query: { productId, originSite } }) =>
+      ok(detailed(wantedOffer(world(), { id: productId, originSite }), world().products, productId)))
+  }
+
+  server.get<{ Querystring: { page?: string, limit?: string, originSite?: string } }>('/product/hot', ({ query }) => {
+    const hot = world().products.search({ site: query.originSite || 'SELFSTORE', onSale: true }).sort((one, other) => other.likes - one.likes)
+    const page = pageOf(hot, query)
+    return ok({ ...page, list: page.list.map(offer => listed(offer)) })
   })
 
   server.post<{ Body: Query }>('/v2/products/detail/cache', ({ body }) => {

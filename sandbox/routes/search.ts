@@ -12,6 +12,11 @@ interface Query {
   priceMax?: string | number
   status?: string
   originSite?: string
+  /** BUNJANG goes from page to page by these. */
+  cursor?: string
+  /** ZOZOTOWN's words for keyword and page. */
+  pkeyv?: string
+  pno?: string | number
 }
 
 /** The searches that answer in the common form. Most sites count their pages from 1; the last one takes any site. */
@@ -24,6 +29,8 @@ const searches = [
   { method: 'POST', url: '/grabData/getGoodsBySearch', site: 'RAKUMA' },
   { method: 'POST', url: '/animate/searchItems', site: 'ANIMATE' },
   { method: 'POST', url: '/yahoo/auctions/search', site: 'YAHOO-AUCTIONS' },
+  { method: 'POST', url: '/grabData/getSearchGoodsJsoupV2', site: 'ZOZOTOWN' },
+  { method: 'GET', url: '/custom-mall/products', site: 'BUNJANG' },
   { method: 'GET', url: '/commonMallData/productList' },
 ]
 
@@ -36,14 +43,20 @@ export const search: Routes = (server, world) => {
         const wish = method === 'GET' ? query : body
         const found = world().products.search({
           site: site ?? wish.originSite,
-          keyword: wish.keyword,
+          keyword: wish.keyword ?? wish.pkeyv,
           category: Number(wish.cid),
           priceMin: Number(wish.priceMin),
           priceMax: Number(wish.priceMax),
           onSale: wish.status === 'on_sale',
         })
-        const page = pageOf(found, wish, firstPage)
-        return ok({ ...page, list: page.list.map(offer => listed(offer)) })
+        const byCursor = site === 'BUNJANG'
+        const number = byCursor ? wish.cursor || 1 : wish.pno ?? wish.page
+        const page = pageOf(found, { page: number, limit: wish.limit }, firstPage)
+        return ok({
+          ...page,
+          list: page.list.map(offer => listed(offer)),
+          ...byCursor && { object: [String(Number(number) + 1)] },
+        })
       },
     })
   }

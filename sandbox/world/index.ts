@@ -1,5 +1,6 @@
 import type { ProductDetail, ZozotownProduct } from '@/domain/product'
 import { createCodes } from './codes'
+import { createCoupons } from './coupons'
 import { createProducts } from './products'
 import { createSites } from './sites'
 import { createUsers } from './users'
@@ -11,6 +12,7 @@ export function createWorld(now = Date.now()) {
     products: createProducts(now),
     users: createUsers(now),
     codes: createCodes(),
+    coupons: createCoupons(now),
     /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
   }

@@ -1,3 +1,4 @@
+import type { Offer } from './offer'
 import type { CouponRecord } from '@/domain/coupon'
 import type { Address, UserInfo } from '@/domain/user'
 import { yuanPerYen } from './money'
@@ -18,6 +19,15 @@ export interface User {
   token: string
   addresses: Address[]
   coupons: CouponRecord[]
+  /** Favourite products, the newest first. */
+  collected: Collected[]
+}
+
+export interface Collected {
+  id: number
+  offer: Offer
+  /** When it was collected. */
+  price: number
 }
 
 function infoOf(facts: Pick<UserInfo, 'uid' | 'nickname' | 'phone'> & Partial<UserInfo>): UserInfo {
@@ -77,6 +87,7 @@ export function createUsers(now: number) {
         { id: 2, realName: '林建国', phone: '13900139000', province: '浙江省', city: '杭州市', district: '西湖区', cityId: 330106, detail: '文三路123号', postCode: '310012', isDefault: false },
       ],
       coupons,
+      collected: [],
     },
     {
       info: infoOf({ uid: 100862, nickname: '阿拓', phone: '13700137000', transferType: 1 }),
@@ -84,6 +95,7 @@ export function createUsers(now: number) {
       token: 'other-token',
       addresses: [],
       coupons: [],
+      collected: [],
     },
   ]
   return {
@@ -96,6 +108,7 @@ export function createUsers(now: number) {
         token: '',
         addresses: [],
         coupons: [],
+        collected: [],
       }
       list.push(user)
       return user

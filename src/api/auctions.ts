@@ -1,5 +1,8 @@
 import type { AuctionOrder } from '@/domain/auctionOrder'
-import { get, request } from '@/request'
+import type { PaidOrder } from '@/domain/paidOrder'
+import type { PayAnswer, PayRequest } from '@/domain/payment'
+import { getIsYybPc } from '@/platform/native'
+import { get, post, request } from '@/request'
 
 export interface AuctionOrderQuery {
   /** "V2". */
@@ -18,3 +21,7 @@ export const cancelAuctionOrder = (id: number) => get('yahoo/auctions/cancel', {
 export const delayToImmediate = (auctionId: number) => request.get('yahoo/auctions/delayToImmediate', { auctionId })
 /** Whether the user already has a bid that waits for the last ten minutes. */
 export const getIsDelayed = (externalProductId: string) => get<boolean>('yahoo/auctions/isDelayed', { externalProductId })
+
+export const YahooPayment = (payment: PayRequest) => post<PayAnswer>('yahoo/auctions/payment', payment, { forcePc: getIsYybPc() })
+/** How its payment stands. */
+export const getSuctionsDetail = (orderNo: string) => get<PaidOrder>(`yahoo/auctions/detail/${encodeURIComponent(orderNo)}`)

@@ -1,5 +1,9 @@
+import type { OrderRecord } from '@/domain/order'
+import type { PaidOrder } from '@/domain/paidOrder'
+import type { PayAnswer, PayRequest } from '@/domain/payment'
 import type { AgentOrderLine, PreOrderRequest } from '@/domain/purchase'
 import type { SiteCategory } from '@/domain/site'
+import { getIsYybPc } from '@/platform/native'
 import { del, get, post } from '@/request'
 
 /** What is known of a pasted link. */
@@ -67,6 +71,11 @@ export const delPurchaseAgentList = (ids: number | string) => del('purchase/agen
 export const purchaseAgentCheckOrder = (request: PreOrderRequest<AgentOrderLine>) =>
   post<{ preOrderNo: string }>('purchase/agent/checkOrder', request, { noAuth: true })
 
+export const purchaseAgentPayment = (payment: PayRequest) =>
+  post<PayAnswer>('purchase/agent/payment', payment, { noAuth: true, forcePc: getIsYybPc() })
+/** How its payment stands. */
+export const getPurchaseAgentPayStatusDetail = (orderNo: string) => get<PaidOrder>(`purchase/agent/detail/${encodeURIComponent(orderNo)}`)
+
 /** An order that the service's staff looks through before it is placed. */
 export interface AgentOrder {
   purchaseAgentId: number
@@ -99,6 +108,8 @@ export interface AgentOrderProduct extends Omit<AgentOrderLine, 'productNum'> {
 export const getPurchaseAgentOrderList = (query: { page: number, limit: number, type: number }) =>
   get<{ list: AgentOrder[], totalPage: number }>('purchase/agent/purchaseAgentSearch', query, { noAuth: true })
 
+export const getPurchaseAgentOrderDetail = (query: { proxyPurchaseNo: string }) =>
+  get<OrderRecord>('purchase/agent/auditOrderDeatil', query, { noAuth: true })
 /** Asks for the money back. */
 export const cancelPurchaseAgentOrder = (id: number) => get('purchase/agent/cancel', { id }, { noAuth: true })
 /** Puts the order's products back on the user's list. */

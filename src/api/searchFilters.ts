@@ -35,5 +35,3 @@ export const getSurugaShopSearch = (query: { keyword: string, originSite: string
 
 /** The categories of Mercari's discount zone. */
 export const getMercariCategory = () => get<{ categoryId: number | string, name: string }[]>('products/mercari/getDiscountCategory', undefined, { noAuth: true })
-/** Changes with the site's categories, so that a kept tree can be told from an old one. */
-export const getCategoryVersion = (originSite: string) => get<number | string>('category/version', { originSite }, { noAuth: true })

@@ -1,0 +1,75 @@
+import type { Routes } from '.'
+import type { World } from '../world'
+import type { Collected } from '../world/users'
+import type { CollectedProduct } from '@/api/collections'
+import { normalizeSiteValue } from '@/domain/siteList'
+import { userOf } from '../caller'
+import { ok, Refusal } from '../envelope'
+import { pageOf } from '../page'
+import { mercariAuctionOf } from '../records/auction'
+import { toYuan } from '../world/money'
+import { isSoldOut } from '../world/products'
+import { chinaTime } from '../world/time'
+
+function recordOf({ id, offer, price: firstPrice }: Collected, now: number): CollectedProduct {
+  const { site, number, code, title, pictures, price, auction } = offer
+  return {
+    id,
+    productId: number,
+    externalProductId: code,
+    originSite: site,
+    storeName: title,
+    image: pictures[0] ?? '',
+    price: firstPrice,
+    lastPrice: price,
+    convertPrice: toYuan(price),
+    productStatus: isSoldOut(offer) ? 0 : 1,
+    subscribe: false,
+    ...auction && { currentPrice: auction.price },
+    ...auction && site === 'mercari' && { itemType: 'auction', originSite: 'MERCARI-AUCTIONS', auction: mercariAuctionOf(auction, now) },
+    ...auction && site === 'YAHOO-AUCTIONS' && { auctionEndText: auction.end > now ? chinaTime(auction.end) : '已结束', auctionEndTime: chinaTime(auction.end) },
+  }
+}
+
+const offerOf = ({ products }: World, site = 'mercari', id: string) => products.find(site, id)
+
+export const collections: Routes = (server, world) => {
+  server.post<{ Body: { collectProductId: string, originSite: string } }>('/collect/add', (request) => {
+    const { collected } = userOf(request, world())
+    const offer = offerOf(world(), request.body.originSite, request.body.collectProductId)
+    if (!offer)
+      throw new Refusal(500, '商品不存在或已下架')
+    const known = collected.find(entry => entry.offer === offer)
+    const entry = known ?? { id: offer.number, offer, price: offer.price }
+    if (!known)
+      collected.unshift(entry)
+    return ok({ id: entry.id })
+  })
+
+  server.post<{ Body: { collectProductId: string, originSite: string } }>('/collect/cancel', (request) => {
+    const user = userOf(request, world())
+    const offer = offerOf(world(), request.body.originSite, request.body.collectProductId)
+    user.collected = user.collected.filter(entry => entry.offer !== offer)
+    return ok(true)
+  })
+
+  server.post<{ Body: { ids: string } }>('/collect/delete', (request) => {
+    const user = userOf(request, world())
+    user.collected = user.collected.filter(({ id }) => !request.body.ids.split(',').includes(String(id)))
+    return ok(true)
+  })
+
+  server.get<{ Querystring: { proId: string, originSite?: string } }>('/collect/collectStatus', (request) => {
+    const { collected } = userOf(request, world())
+    const offer = offerOf(world(), request.query.originSite, request.query.proId)
+    const entry = collected.find(entry => entry.offer === offer)
+    return ok(entry ? { id: entry.id } : null)
+  })
+
+  server.get<{ Querystring: { originSite?: string, page?: string, limit?: string } }>('/collect/user', (request) => {
+    const site = normalizeSiteValue(request.query.originSite)
+    const shown = userOf(request, world()).collected.filter(({ offer }) => !site || normalizeSiteValue(offer.site) === site)
+    const { list, ...page } = pageOf(shown, request.query)
+    return ok({ ...page, list: list.map(entry => recordOf(entry, Date.now())) })
+  })
+}

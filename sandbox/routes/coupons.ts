@@ -1,0 +1,57 @@
+import type { Routes } from '.'
+import type { CouponRecord } from '@/domain/coupon'
+import { callerOf, userOf } from '../caller'
+import { ok, Refusal } from '../envelope'
+import { pageOf } from '../page'
+
+interface Query {
+  page?: string
+  limit?: string
+  site?: string
+  type?: string
+  couponIds?: string
+}
+
+/** How many there are on each tab of a coupon page, and for which sites. */
+function countsOf(coupons: CouponRecord[]) {
+  const tabs = ['0', '1', '3'].map(tab => [tab, coupons.filter(({ useType }) => tab === '0' || String(useType) === tab)] as const)
+  return {
+    total: Object.fromEntries(tabs.map(([tab, { length }]) => [tab, length])),
+    couponTypeCount: Object.fromEntries(tabs.map(([tab, shown]) => {
+      const sites = new Map(shown.flatMap(({ originSiteValue, originSite = '' }) =>
+        originSiteValue?.split(',').map((site, place) => [site, originSite.split(',')[place]]) ?? []) as [string, string][])
+      return [tab, [...sites].map(([site, siteName]) =>
+        ({ site, siteName, count: shown.filter(({ originSiteValue }) => originSiteValue?.split(',').includes(site)).length }))]
+    })),
+  }
+}
+
+export const coupons: Routes = (server, world) => {
+  server.get<{ Querystring: Query }>('/coupons', (request) => {
+    const { couponIds, ...query } = request.query
+    const shown = world().coupons.shownTo(userOf(request, world()), query)
+    return ok(pageOf(couponIds ? shown.filter(({ id }) => couponIds.split(',').includes(String(id))) : shown, query).list)
+  })
+
+  for (const url of ['/coupons/V2', '/coupons/index']) {
+    server.get<{ Querystring: Query }>(url, (request) => {
+      const shown = world().coupons.shownTo(callerOf(request, world()), request.query)
+      return ok(pageOf(shown.filter(({ isCanReceive }) => isCanReceive), request.query).list)
+    })
+  }
+
+  server.get('/coupons/count/site', request => ok(countsOf(world().coupons.shownTo(userOf(request, world())).filter(({ isCanReceive }) => isCanReceive))))
+  server.get('/coupon/count/site', request => ok(countsOf(userOf(request, world()).coupons)))
+
+  server.post<{ Body: { couponId: number, num?: number } }>('/coupon/receive', (request) => {
+    if (!world().coupons.claim(userOf(request, world()), Number(request.body.couponId), request.body.num))
+      throw new Refusal(500, '优惠券已被领完')
+    return ok(true)
+  })
+
+  server.post<{ Body: { type?: number | string, site?: string } }>('/coupon/receive/all', (request) => {
+    const user = userOf(request, world())
+    const claimed = world().coupons.shownTo(user, request.body).filter(({ id }) => world().coupons.claim(user, id))
+    return ok({ num: claimed.length })
+  })
+}

@@ -1,0 +1,45 @@
+/** Photographs that the warehouse takes of bought goods, so that the user can check them. Its times are China's. */
+export interface PhotoServiceRecord {
+  id: number
+  photoSamplesOrderNo?: string
+  /** The same number in some answers. */
+  photoSamplesNo?: string
+  /** Of the order that the goods belong to. */
+  orderNo?: string
+  externalProductId?: string
+  /** -1 none, 0 one photograph, 3 three, 1 ten, 4 up to thirty. */
+  serviceType: number
+  /** In yen. */
+  totalPrice: number
+  /** 1 when the packing may be opened. */
+  isUnpack?: number
+  /** What the user wants photographed. */
+  userMark?: string
+  orderMark?: string
+
+  images?: string[]
+  uploadCount?: number
+  uploadTime?: string
+  rejectTime?: string
+  saleRejectTime?: string
+  rephotoRejectTime?: string
+  refundTime?: string
+  cancelTime?: string
+  /** Why a larger service is needed, and which. */
+  rejectMark?: string
+  recommendServiceType?: number
+  /** What was wrong with the photographs: 0 blurred, 1 not as wished, 2 missing or mixed up. */
+  rephotoType?: number
+  rephotoRejectText?: string
+
+  paid?: boolean
+  /** 0 while unpaid. */
+  payStatus?: number
+  payType?: string
+  payPrice?: number
+  /** In yuan. */
+  convertPayPrice?: number
+  refundStatus?: number
+  logo?: number
+  createTime?: string
+}
