@@ -130,6 +130,9 @@ export interface StoredValues {
 
   // What the service can tell again
   categoryConfig: Json
+  /** The categories of a site, by site, level and language, and the version that they are of. */
+  [categories: `siteCategoryData${string}`]: object[]
+  [categoriesVersion: `siteCategoryVersion_${string}`]: number | string
   chatConfig: Json
   cityList: Json
   helpSiteData: Json

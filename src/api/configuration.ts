@@ -1,0 +1,76 @@
+import type { Notice } from './notices'
+import { get, post } from '@/request'
+import { parseSerializedObjectArray } from '@/utils/json'
+
+/** What the service sets for everybody. */
+export interface IndexData {
+  notice?: Notice[]
+  /** Yuan are shown rounded up. */
+  roundUpSwitch: boolean
+  isShowReceived: boolean
+  serviceType?: string
+  /** A picture of how a purchase goes. */
+  goodsInfoShippingTutorial?: string
+  purchaseAgentConfig?: { shippingTutorial?: string }[]
+  /** Cards are charged on a page of their provider. */
+  cardPayVersion?: boolean
+  complianceConfig: { appPublishEnable: boolean }
+  categoryPageConfig?: unknown
+  isShowCategory?: unknown
+  /** The customer service's chat. */
+  yzfUrl?: string
+  consumerHotline?: string
+  telephoneServiceSwitch?: boolean | string
+  popUpsConfig: NoticePopUp[]
+}
+
+export interface NoticePopUp {
+  id?: number
+  /** From when until when. */
+  showTime?: [string, string]
+  setUp?: { loginStatus: number | string, popUpNumber?: { type: number | string } }
+  checked?: boolean
+  [field: string]: unknown
+}
+
+const isTrue = (value: unknown) => String(value) === 'true'
+
+export async function getIndexData(): Promise<IndexData> {
+  const data = await get<IndexData>('index', undefined, { noAuth: true })
+  return {
+    ...data,
+    roundUpSwitch: isTrue(data.roundUpSwitch),
+    isShowReceived: isTrue(data.isShowReceived),
+    complianceConfig: { appPublishEnable: isTrue(data.complianceConfig?.appPublishEnable) },
+    popUpsConfig: parseSerializedObjectArray(data.popUpsConfig),
+  }
+}
+
+/** Most switches are on when they say "true". */
+export const getSwitchConfig = () => get<Partial<Record<string, string>>>('switch', undefined, { noAuth: true })
+
+const askGroups = (groupKeys: string) => get<Record<string, unknown> | null>('index/page/config', { groupKeys }, { noAuth: true })
+
+/** What the staff set up for places in the client: lists of records by group. The keys are joined by commas. */
+export async function getConfigData<Groups extends object>(groupKeys: string): Promise<Partial<Groups>> {
+  const groups = Object.entries(await askGroups(groupKeys) ?? {})
+  return Object.fromEntries(groups.map(([key, records]) => [key, parseSerializedObjectArray(records)])) as Partial<Groups>
+}
+
+/** The records of one group. */
+export async function getCustomConfigData<T>(groupKey: string): Promise<T[]> {
+  const answer = await askGroups(groupKey)
+  return parseSerializedObjectArray(Array.isArray(answer) ? answer : answer?.[groupKey])
+}
+
+/** The pop-ups of the home page, each in a field whose name begins with "popup". */
+export const getPopupConfigData = () => getCustomConfigData<Record<string, unknown>>('popupManagement')
+
+export const getImageDomain = () => get<string>('image/domain', undefined, { noAuth: true })
+export const getLogo = () => get<{ logoUrl?: string }>('wechat/getLogo', undefined, { noAuth: true })
+/** Message templates that the user may subscribe to. */
+export const getTemlIds = (query: { type: string }) => get('wechat/program/my/temp/list', query, { noAuth: true })
+/** `progressStatus` is 1 while the anniversary is celebrated. */
+export const getAnniversaryInfo = () => get<{ progressStatus: number | string }>('celebration/newcomer', undefined, { noAuth: true })
+/** Home categories, those that the user likes best first. */
+export const setUserInterestCategory = (categoryIds: (number | string)[]) => post('setInterestCategories/v2', categoryIds, { noAuth: true })

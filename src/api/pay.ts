@@ -1,0 +1,45 @@
+import type { PaidOrder } from '@/domain/paidOrder'
+import type { PayAnswer, PayConfig, PayRequest, PaySwitches, PayType } from '@/domain/payment'
+import { getIsYybPc } from '@/platform/native'
+import { get, post, request } from '@/request'
+
+/** What orders can be paid by, and what all else can. */
+export const getPayConfig = () => get<PayConfig>('order/get/pay/config')
+export const getPaymentMethod = () => get<PaySwitches>('pay/get/pay/type')
+/** What the user paid by last. */
+export const getPaymentType = () => get<PayType | '' | null>('pay/type/last')
+
+export const orderPay = (payment: PayRequest) => post<PayAnswer>('pay/payment', payment, { forcePc: getIsYybPc() })
+export const purchaseAgentPay = (payment: PayRequest) => post<PayAnswer>('purchase/agent/payment', payment)
+
+export interface Card {
+  card_number: string
+  /** Month and year, "05/27". */
+  card_expire: string
+  security_code: string
+  cardholder_name: string
+  lang: string
+  response: string
+}
+
+export const getCardPayToken = (card: Card) => post<{ token: string }>('pay/getCardPayToken', card)
+
+// Whether a payment has arrived.
+export const wechatQueryPayResult = (orderNo: string) => get<boolean>('pay/queryPayResult', { orderNo })
+export const alipayQueryPayResult = (orderNo: string) => get<boolean>('pay/queryAliPayResult', { orderNo })
+export const cardPayQueryPayResult = (orderNo: string, payType = 'cardpay') => get<boolean>('pay/queryQrCodePayResult', { orderNo, payType })
+export const getJkoPayResult = (orderNo: string) => get<boolean>('pay/getJkoPayResult', { orderNo })
+/** Whether the card's bank knows its holder: `mstatus` is then "success". */
+export const getCardPay3DResult = (orderNo: string) => get<{ mstatus?: string } | null>('pay/getCardPay3DResult', { orderNo })
+/** `message` and `errorCode` may tell why not. */
+export const queryPayResultV2 = (query: { orderNo: string, payType: string, outTradeNo?: string }) => request.get<boolean>('pay/queryPayResult/v2', query)
+
+/** What PayPal's page came back with. */
+export interface PaypalReturn { orderId: string, paymentId: string, payerId: string, paypal: string }
+
+/** Done when `message` is "ok". */
+export const paypalExecutePaymentResult = (result: PaypalReturn) => request.post('pay/paypalExecute', result)
+/** Done when `data` is true. */
+export const paypalExecutePaymentResultV2 = (result: PaypalReturn) => request.post<boolean>('pay/paypalExecute/v2', result)
+
+export const topUpPayResult = (orderNo: string) => get<PaidOrder>(`recharge/detail/${encodeURIComponent(orderNo)}`)

@@ -1,0 +1,89 @@
+import type { CouponRecord } from '@/domain/coupon'
+import type { PreOrderAmounts, PreOrderInfo, PreOrderLoadResult } from '@/domain/preOrder'
+import type { Amount, ListedProduct } from '@/domain/product'
+import type { PreOrderRequest } from '@/domain/purchase'
+import type { RequestOptions } from '@/request'
+import { get, post } from '@/request'
+
+export const preOrderApi = (request: PreOrderRequest) => post<{ preOrderNo: string }>('order/pre/order', request)
+/** Auctions ask for `isErrorData`, to read the `errorCode` of a refusal. */
+export const mercariPreOrderApi = (request: PreOrderRequest, options?: RequestOptions) =>
+  post<{ preOrderNo: string }>('products/mercari/preOrder', request, options)
+export const loadPreOrderApi = (preOrderNo: string) => get<PreOrderLoadResult>(`order/load/pre/${encodeURIComponent(preOrderNo)}`)
+
+export interface PhotoChoiceRequest {
+  preOrderNo: string
+  photoSamplesServiceType: Amount | null
+  mark?: string
+  isUnpack?: boolean | null
+  attrValueId?: number
+  productId?: number | string
+}
+
+export const setPreOrderPhotoMsg = (choice: PhotoChoiceRequest) =>
+  post<{ orderInfoVo: PreOrderInfo, jpyToTwdRate?: number }>('order/pre/order/photo_samples', choice)
+
+export interface PriceRequest {
+  preOrderNo: string
+  addressId: number | string
+  couponId: number | null
+  useIntegral: boolean
+  shippingType: number
+}
+
+export const postOrderComputed = (request: PriceRequest) => post<PreOrderAmounts>('order/computed/price', request)
+
+/** The user's coupons with what each would take off, and those that don't fit. */
+export const getCouponsOrderPrice = (preOrderNo: string) =>
+  get<{ useList: CouponRecord[], useLessList: CouponRecord[] }>(`coupons/order/V2/${encodeURIComponent(preOrderNo)}`)
+
+// Coupons for those who are about to leave without buying.
+
+/** It is sent back as it came. */
+export interface SceneOffer {
+  id: number
+  isOpen: boolean
+  couponId: number
+  channeList?: unknown
+  [field: string]: unknown
+}
+
+export interface AcceptedOffer extends SceneOffer {
+  sceneKey: string
+  preOrderId: string
+  activityId: number
+}
+
+/** The offers by their scene. */
+export const getSceneConfig = (scenes: { sceneKey: string, orighinSite: string }[]) =>
+  post<Partial<Record<string, SceneOffer>>>('activity/getSceneConfig', scenes)
+export const sceneRecevie = (offers: AcceptedOffer[]) => post('coupon/sceneRecevie', offers)
+/** Takes an offer back. */
+export const invaildCoupon = (offerId: number, couponId: number) => post(`coupon/invaildCoupon/${offerId}/${couponId}`)
+
+export interface OrderRequest {
+  preOrderNo: string
+  addressId: number | string
+  realName: string
+  phone: string
+  couponId: number | null
+  payType: string
+  payChannel: string
+  useIntegral: boolean
+  mark: string
+  storeId: number
+  shippingType: number
+  isUnpack?: boolean | null
+  serviceType?: Amount | null
+  /** Only for the purchasing agent. */
+  freightPrice?: number
+  /** What happens when only a part can be bought. */
+  purchaseType?: string
+  productPurchaseRemark?: { externalProductId?: string, productRemark: string }[]
+}
+
+export const orderCreate = (request: OrderRequest) => post<{ orderNo: string }>('order/create', request)
+
+/** Goods that go with one just bought. */
+export const getCheckoutRecommendedProducts = (query: { page?: number, limit?: number, originSite?: string, externalProductId?: string } = {}) =>
+  get<{ list?: ListedProduct[], totalPage?: number }>('order/checkout/recommended/products', query)

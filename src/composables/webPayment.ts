@@ -1,0 +1,18 @@
+import { getIsYybPc } from '@/platform/native'
+import { openInSystemBrowser } from '@/platform/systemBrowser'
+import { uigo } from './uigo'
+
+// Both open the page on which UnionPay or Antom is paid. The caller watches for the user's return.
+
+export function goUnionPay(url: string) {
+  uni.hideLoading()
+  openInSystemBrowser(url)
+}
+
+export function goAntomPay(url: string) {
+  uni.hideLoading()
+  if (getIsYybPc())
+    uigo({ path: '/public/webview', data: { url: encodeURIComponent(url), isPc: true } })
+  else
+    openInSystemBrowser(url)
+}
