@@ -2,12 +2,14 @@ import type { ProductDetail, ZozotownProduct } from '@/domain/product'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createProducts } from './products'
+import { createSettings } from './settings'
 import { createSites } from './sites'
 import { createUsers } from './users'
 
 /** One small, coherent world: what one call changes, the next one shows. */
 export function createWorld(now = Date.now()) {
   return {
+    settings: createSettings(),
     sites: createSites(),
     products: createProducts(now),
     users: createUsers(now),

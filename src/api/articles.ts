@@ -1,4 +1,4 @@
-import { get, post, put } from '@/request'
+import { get, post } from '@/request'
 
 export interface Article {
   id: number | string
@@ -45,16 +45,3 @@ export const getRecommendArticle = (query: Page) => get<{ list: ListedArticle[],
 /** Likes an article, or takes that back. */
 export const addOrRemove = (articleId: number | string) =>
   post(`user/article/like/addOrRemove?articleId=${encodeURIComponent(articleId)}`, undefined, { noAuth: true })
-
-/** An agreement that the user confirms before ordering: 4 the risks of buying abroad, 5 the notice to consumers, 6 the use of personal data. */
-export interface OrderAgreement {
-  id: number
-  confirm: boolean
-  article: { content: string }
-}
-
-/** The article in force for a kind of agreement. */
-export const getAgreementInfo = (query: { id: number | string }) => get<{ article?: { id?: number | string } } | null>('agreement/info', query, { noAuth: true })
-export const getOrderAgreementInfo = () => get<OrderAgreement[]>('agreement/order/details')
-export const confirmOrderAgreement = ({ id }: { id: number }) => put(`agreement/confirm/${id}`)
-export const cancelOrderAgreement = ({ id }: { id: number }) => put(`agreement/cancel/${id}`)

@@ -1,3 +1,4 @@
+import type { LoginAnswer } from './login'
 import type { UserInfo } from '@/domain/user'
 import { get, post, request } from '@/request'
 
@@ -13,7 +14,7 @@ export const bindingVerify = (proof: Proof) => post('update/binding/verify', pro
 
 /** Ties a login from outside, which `key` stands for, to an account, and logs in to it. */
 export const bindingQuorvel = (login: { account: string, password: string, type: 'iosWx' | 'androidWx', key: string, spread_spid?: number | string }) =>
-  post<{ token: string, uid: number }>('wechat/register/binding/quorvel', login, { noAuth: true })
+  post<LoginAnswer>('wechat/register/binding/quorvel', login, { noAuth: true })
 
 export interface AuthorizationRequest {
   clientId: string

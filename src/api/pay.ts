@@ -1,4 +1,3 @@
-import type { PaidOrder } from '@/domain/paidOrder'
 import type { PayAnswer, PayConfig, PayRequest, PaySwitches, PayType } from '@/domain/payment'
 import { getIsYybPc } from '@/platform/native'
 import { get, post, request } from '@/request'
@@ -24,8 +23,8 @@ export interface Card {
 
 export const getCardPayToken = (card: Card) => post<{ token: string }>('pay/getCardPayToken', card)
 
-// Whether a payment has arrived.
-export const wechatQueryPayResult = (orderNo: string) => get<boolean>('pay/queryPayResult', { orderNo })
+// Whether a payment has arrived. WeChat's is asked for like that of a recharge.
+export { getRechargeDetail as topUpPayResult, userQueryPayResult as wechatQueryPayResult } from './wallet'
 export const alipayQueryPayResult = (orderNo: string) => get<boolean>('pay/queryAliPayResult', { orderNo })
 export const cardPayQueryPayResult = (orderNo: string, payType = 'cardpay') => get<boolean>('pay/queryQrCodePayResult', { orderNo, payType })
 export const getJkoPayResult = (orderNo: string) => get<boolean>('pay/getJkoPayResult', { orderNo })
@@ -41,5 +40,3 @@ export interface PaypalReturn { orderId: string, paymentId: string, payerId: str
 export const paypalExecutePaymentResult = (result: PaypalReturn) => request.post('pay/paypalExecute', result)
 /** Done when `data` is true. */
 export const paypalExecutePaymentResultV2 = (result: PaypalReturn) => request.post<boolean>('pay/paypalExecute/v2', result)
-
-export const topUpPayResult = (orderNo: string) => get<PaidOrder>(`recharge/detail/${encodeURIComponent(orderNo)}`)

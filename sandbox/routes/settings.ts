@@ -1,0 +1,15 @@
+import type { Routes } from '.'
+import { ok } from '../envelope'
+import { countries, regions } from '../world/regions'
+
+/** What every client asks for at its start. */
+export const settings: Routes = (server, world) => {
+  server.get('/index', () => ok(world().settings.index))
+  server.get('/switch', () => ok(world().settings.switches))
+  server.get('/share', () => ok({ title: 'Brisoma，日本好物轻松代购' }))
+  server.get('/image/domain', ({ protocol, host }) => ok(`${protocol}://${host}`))
+
+  server.get('/city/list', () => ok(regions))
+  server.get('/crm/country/getCountryWithHot', () => ok({ allCountries: countries, hotCountries: countries.slice(0, 4) }))
+  server.get('/country/getCountryRegion', () => ok(countries.map(({ countryId, code, name_cn }) => ({ id: countryId, code, name: name_cn }))))
+}

@@ -1,0 +1,33 @@
+/** What the service switches on and off for all clients. */
+export const createSettings = () => ({
+  switches: {
+    isOpenSubscribe: 'true',
+    isOneLoginV2: 'true',
+    isShowFastSearch: 'true',
+    leavingMessageSwitch: 'true',
+    openAllSearch: 'true',
+    photoV3_switch: 'true',
+    quickBuySwitch: 'true',
+    showBalancePaySetting: 'true',
+    showCamera: 'true',
+    showSwitchWarehouse: 'true',
+    isAndroidAITranslate: 'true',
+    isIOSAITranslate: 'true',
+    mercari_auction_integral_enabled: 'true',
+    workOrderEnv: '["chs"]',
+  } as Record<string, string>,
+  index: {
+    serviceType: 'v2',
+    roundUpSwitch: 'false',
+    isShowReceived: 'true',
+    isShowYahooAuctions: 'true',
+    isShowYahooAuctionsList: 'true',
+    isShowSelfStore: 'true',
+    cardPayVersion: true,
+    complianceConfig: { appPublishEnable: false },
+    msgBargainingAmountThreshold: 5000,
+    telephoneServiceSwitch: false,
+    notice: [],
+    popUpsConfig: [],
+  },
+})
