@@ -84,3 +84,9 @@ export const cancelSellerCollect = (seller: SellerKey) => post('collect/cancelSe
 export const querySellerCollect = (seller: SellerKey) => post<boolean>('collect/querySellerCollect', seller)
 export const getSellerCollectList = (query: ListQuery) => post<{ list: CollectedSeller[], total: number }>('collect/getSellerCollectList', query)
 export const sellerCollectDelete = (entries: { ids: string }) => post('collect/sellerCollectDelete', entries)
+
+/** How many users keep a product. */
+export const getProductCollectCount = (id: number | string) => get<number>('collect/product/number', { id }, { noAuth: true })
+/** The sites that the user keeps something of. */
+export const getFavoriteSiteList = () =>
+  post<{ value: string, text: string, shoppingCartImg: string }[]>('collect/user/originSite', undefined, { noAuth: true })

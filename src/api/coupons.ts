@@ -15,8 +15,12 @@ interface CouponQuery {
   type?: number
 }
 
-/** The user's own. */
+// The user's own.
 export const getMyCouponSite = () => get<CouponCounts>('coupon/count/site')
+export const getUserCouponsV2 = (query: Omit<CouponQuery, 'type'> & { type: string, sort?: string, couponType?: number }) =>
+  get<{ list: CouponRecord[] }>('coupon/list/v2', query)
+
+// On offer.
 export const getCouponCenterSite = () => get<CouponCounts>('coupons/count/site')
 export const getCouponCenterList = (query: CouponQuery & { sort?: string, couponIds?: number | string }) => get<CouponRecord[]>('coupons', query)
 
@@ -35,6 +39,9 @@ export interface NewcomerCoupons {
 export const getNewUserAndReBuyCoupon = () => get<NewcomerCoupons>('coupon/getNewUserAndReBuyCoupon')
 
 export const setCouponReceive = (couponId: number, num = 1) => post('coupon/receive', { couponId, num })
+export const receiveCouponById = (couponId: number) => setCouponReceive(couponId)
+/** Takes a coupon whose code the user has typed. */
+export const getCouponReceiveByCode = (code: string) => post<CouponRecord>('coupon/receiveByCode', { code })
 export const setAllCouponReceive = async (kind: { type: number | string, site: string }) => claimedOf(await post<BatchClaim>('coupon/receive/all', kind))
 
 /** The coupons that a template site's home page gives away. */

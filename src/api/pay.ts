@@ -2,6 +2,10 @@ import type { PayAnswer, PayConfig, PayRequest, PaySwitches, PayType } from '@/d
 import { getIsYybPc } from '@/platform/native'
 import { get, post, request } from '@/request'
 
+// The same under the names that pay pages know.
+export { purchaseAgentPayment as purchaseAgentPay } from './purchasingAgent'
+export { getRechargeDetail as topUpPayResult, userQueryPayResult as wechatQueryPayResult } from './wallet'
+
 /** What orders can be paid by, and what all else can. */
 export const getPayConfig = () => get<PayConfig>('order/get/pay/config')
 export const getPaymentMethod = () => get<PaySwitches>('pay/get/pay/type')
@@ -9,7 +13,6 @@ export const getPaymentMethod = () => get<PaySwitches>('pay/get/pay/type')
 export const getPaymentType = () => get<PayType | '' | null>('pay/type/last')
 
 export const orderPay = (payment: PayRequest) => post<PayAnswer>('pay/payment', payment, { forcePc: getIsYybPc() })
-export const purchaseAgentPay = (payment: PayRequest) => post<PayAnswer>('purchase/agent/payment', payment)
 
 export interface Card {
   card_number: string
@@ -23,8 +26,7 @@ export interface Card {
 
 export const getCardPayToken = (card: Card) => post<{ token: string }>('pay/getCardPayToken', card)
 
-// Whether a payment has arrived. WeChat's is asked for like that of a recharge.
-export { getRechargeDetail as topUpPayResult, userQueryPayResult as wechatQueryPayResult } from './wallet'
+// Whether a payment has arrived.
 export const alipayQueryPayResult = (orderNo: string) => get<boolean>('pay/queryAliPayResult', { orderNo })
 export const cardPayQueryPayResult = (orderNo: string, payType = 'cardpay') => get<boolean>('pay/queryQrCodePayResult', { orderNo, payType })
 export const getJkoPayResult = (orderNo: string) => get<boolean>('pay/getJkoPayResult', { orderNo })

@@ -1,3 +1,4 @@
+import type { PreOrder } from './marketCarts'
 import type { CouponRecord } from '@/domain/coupon'
 import type { PreOrderAmounts, PreOrderInfo, PreOrderLoadResult } from '@/domain/preOrder'
 import type { Amount, ListedProduct } from '@/domain/product'
@@ -5,10 +6,10 @@ import type { PreOrderRequest } from '@/domain/purchase'
 import type { RequestOptions } from '@/request'
 import { get, post } from '@/request'
 
-export const preOrderApi = (request: PreOrderRequest) => post<{ preOrderNo: string }>('order/pre/order', request)
+export const preOrderApi = (request: PreOrderRequest) => post<PreOrder>('order/pre/order', request)
 /** Auctions ask for `isErrorData`, to read the `errorCode` of a refusal. */
 export const mercariPreOrderApi = (request: PreOrderRequest, options?: RequestOptions) =>
-  post<{ preOrderNo: string }>('products/mercari/preOrder', request, options)
+  post<PreOrder>('products/mercari/preOrder', request, options)
 export const loadPreOrderApi = (preOrderNo: string) => get<PreOrderLoadResult>(`order/load/pre/${encodeURIComponent(preOrderNo)}`)
 
 export interface PhotoChoiceRequest {
