@@ -5,6 +5,7 @@ import type { ProductDetail, ZozotownProduct } from '@/domain/product'
 import type { CartRequest, PreOrderRequest } from '@/domain/purchase'
 import { normalizeSiteValue } from '@/domain/siteList'
 import * as carts from './marketCarts'
+import { mercariPreOrderApi, preOrderApi } from './preOrders'
 import * as details from './productDetails'
 import * as searches from './search'
 
@@ -22,6 +23,7 @@ const markets: Partial<Record<string, Market>> = {
     search: searches.getProductslist,
     detail: details.getExternalProductDetailV3,
     addToCart: carts.externalProductPostCartAdd,
+    preOrder: mercariPreOrderApi,
   },
   'YAHOO-AUCTIONS': {
     search: searches.getYAHOOSearchList,
@@ -62,6 +64,7 @@ const markets: Partial<Record<string, Market>> = {
     search: searches.getProductsSelfOperatedlist,
     detail: ({ id, type = 'normal' }) => details.getProductDetail(id, type),
     addToCart: carts.postCartAdd,
+    preOrder: preOrderApi,
   },
   // What it puts into the cart has a form of its own: `zztAddCart`.
   'ZOZOTOWN': {
