@@ -3,6 +3,8 @@ import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
 import { drawIcons } from './tools/icons'
+import { readSettings } from './tools/settings'
+import { splitSignKey } from './tools/signTables'
 
 // A CommonJS module: its factory stands one level deeper here.
 const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? uniModule
@@ -18,6 +20,7 @@ export default defineConfig({
     /** Where the client finds the stand-in service: at its own address, at a host, or (empty) not at all, as in released builds. */
     __SANDBOX__: JSON.stringify(isPhone ? process.env.BRISOMA_SANDBOX_HOST ?? '' : 'same origin'),
     __ICONS__: JSON.stringify(drawIcons()),
+    __SIGN_KEY_TABLES__: JSON.stringify(splitSignKey(readSettings().BRISOMA_SIGN_KEY)),
   },
   resolve: {
     alias: { '@': fileURLToPath(new URL('src', import.meta.url)) },

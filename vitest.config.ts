@@ -1,8 +1,13 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { splitSignKey } from './tools/signTables'
 
 export default defineConfig({
-  define: { __PHONE__: 'false', __SANDBOX__: '""' },
+  define: {
+    __PHONE__: 'false',
+    __SANDBOX__: '""',
+    __SIGN_KEY_TABLES__: JSON.stringify(splitSignKey('a key for the tests')),
+  },
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   test: {
     setupFiles: 'tests/framework.ts',

@@ -1,4 +1,4 @@
 import process from 'node:process'
 import { startService } from './service'
 
-await startService({ port: Number(process.env.PORT) || 0 })
+await startService({ port: Number(process.env.PORT) || 0, signKey: process.env.BRISOMA_SIGN_KEY })

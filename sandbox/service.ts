@@ -6,6 +6,7 @@ import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
 import { pictures } from './pictures'
 import { routes } from './routes'
+import { signatureCheck } from './signature'
 import { createWorld } from './world'
 
 export const apiRoot = '/api/front/'
@@ -13,15 +14,17 @@ export const apiRoot = '/api/front/'
 interface Options {
   /** The folder of the built client to serve on the same port; the service alone when absent. */
   client?: string
+  /** What the client signs its calls with; calls aren't checked when absent. */
+  signKey?: string
   port?: number
   host?: string
 }
 
 /** Starts a stand-in for the service: the same API over a small world kept in memory. */
-export async function startService({ client, port = 0, host = '127.0.0.1' }: Options = {}) {
+export async function startService({ client, signKey, port = 0, host = '127.0.0.1' }: Options = {}) {
   const faults = new Faults()
   const current = { world: createWorld() }
-  const server = Fastify({ forceCloseConnections: true })
+  const server = Fastify({ forceCloseConnections: true, bodyLimit: 32 * 1024 ** 2 })
 
   server.addHook('onRequest', async (request, reply) => {
     reply.header('access-control-allow-origin', '*')
@@ -37,6 +40,12 @@ export async function startService({ client, port = 0, host = '127.0.0.1' }: Opt
     if (fault?.code)
       throw new Refusal(fault.code, fault.message ?? '')
   })
+  if (signKey) {
+    const check = signatureCheck(signKey)
+    server.addHook('preHandler', async request => request.url.startsWith(apiRoot) && check(request))
+  }
+  server.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_, body, done) => done(null, Object.fromEntries(new URLSearchParams(body as string))))
+  server.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, (_, body, done) => done(null, body))
   server.setErrorHandler((error, _request, reply) => {
     if (error instanceof Refusal)
       return reply.send({ code: error.code, message: error.message, data: error.data })

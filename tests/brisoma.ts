@@ -2,6 +2,7 @@ import type { Service } from '../sandbox/service'
 import process from 'node:process'
 import { test as base } from '@playwright/test'
 import { startService } from '../sandbox/service'
+import { readSettings } from '../tools/settings'
 import { storedLogin } from './login'
 
 /**
@@ -12,7 +13,7 @@ export const test = base.extend<{ service: Service, loggedIn: boolean }, { ownSe
   /** `test.use({ loggedIn: true })` begins as the demo user. */
   loggedIn: [false, { option: true }],
   ownService: [async ({}, use) => {
-    const service = await startService({ client: process.env.BRISOMA_CLIENT })
+    const service = await startService({ client: process.env.BRISOMA_CLIENT, signKey: readSettings().BRISOMA_SIGN_KEY })
     await use(service)
     await service.close()
   }, { scope: 'worker' }],

@@ -5,6 +5,7 @@ import { startService } from '../sandbox/service'
 import { storedLogin } from '../tests/login'
 import { chromium as findChromium } from './browser'
 import { build } from './build'
+import { readSettings } from './settings'
 
 const usage = 'npm run look -- <address> [--guest] [--width 390] [--height 844] [--full] [--wait 800] [--out picture.png]'
 
@@ -30,7 +31,7 @@ export default async function look(words: string[]) {
   const picture = resolve(values.out ?? `.out/look/${path.slice(1).replace(/[^\w-]+/g, '_')}${values.guest ? '-guest' : ''}.png`)
   mkdirSync(dirname(picture), { recursive: true })
 
-  const service = await startService({ client: await build('h5') })
+  const service = await startService({ client: await build('h5'), signKey: readSettings().BRISOMA_SIGN_KEY })
   const { chromium } = await import('@playwright/test')
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage({

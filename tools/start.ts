@@ -3,6 +3,7 @@ import { startService } from '../sandbox/service'
 import { theCode } from '../sandbox/world/codes'
 import { demoAccount } from '../sandbox/world/users'
 import { build } from './build'
+import { readSettings } from './settings'
 
 const firstPort = 8100
 const lastPort = 8199
@@ -11,7 +12,7 @@ const lastPort = 8199
 async function startOnFreePort(client: string) {
   for (let port = firstPort; port <= lastPort; port++) {
     try {
-      return await startService({ client, port })
+      return await startService({ client, port, signKey: readSettings().BRISOMA_SIGN_KEY })
     }
     catch (error) {
       if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE')

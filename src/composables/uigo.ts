@@ -1,4 +1,5 @@
 import { homePage } from '@/config/pages'
+import { isRecord } from '@/utils/isRecord'
 
 export interface Destination {
   /** "goto" when absent; "closePageGo" replaces this page, "noBackGo" all pages. */
@@ -21,8 +22,6 @@ let beforeOpening = (_target: Target) => {}
 export function onUigo(listener: (target: Target) => void) {
   beforeOpening = listener
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 function withQuery(path: string, data: Record<string, unknown> = {}): string {
   const query = Object.entries(data)

@@ -1,5 +1,5 @@
 import { config } from './build'
-import { CN_WEB, COM_WEB, PRE_RELEASE_API, PRE_RELEASE_WEB, sandboxHost, TEST_API, TEST_WEB } from './hosts'
+import { CN_WEB, COM_WEB, ownHosts, PRE_RELEASE_API, PRE_RELEASE_WEB, sandboxHost, TEST_API, TEST_WEB } from './hosts'
 import { ensureDefaultNetworkLineMode, getManualDomainByMode } from './lines'
 import { EXPIRE, getStorageSync, safeSetStorageSync } from './storage'
 
@@ -8,6 +8,12 @@ export const setDebugCustomDomain = (host: string) => safeSetStorageSync('debug_
 
 /** The API host of this moment: a change of the line or of the custom host counts from the next call on. */
 export const getRuntimeRequestDomain = () => getDebugCustomDomain() || getManualDomainByMode()
+
+/** Whether an address leads to one of the client's own API or web hosts. */
+export function isOwnHost(address: string): boolean {
+  const host = address.match(/^https?:\/\/[^/?#]+/)?.[0]
+  return host !== undefined && [getRuntimeRequestDomain(), ...ownHosts].includes(host)
+}
 
 /** Nobody answers at the reserved hosts that stand for the real ones, so who went there comes back at the next start. */
 function startAtSandbox() {

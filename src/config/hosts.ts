@@ -11,11 +11,18 @@ export const LOCAL_API = 'http://local-api.brisoma.example:8100'
 
 export const productionApis = [PROD_CN_API, PROD_COM_API, PROD_COM_API_Q, PROD_EN_API]
 
+/** The service that translates; the first one goes with the production hosts. */
+export const PROD_AI_API = 'https://ai.brisoma.example'
+export const TEST_AI_API = sandboxHost || 'https://test-ai.brisoma.example'
+
 /** The web mall: the pages that the client opens in its own browser. */
 export const CN_WEB = 'https://m.brisoma.example'
 export const COM_WEB = 'https://m.brisoma-global.example'
 export const TEST_WEB = sandboxHost || 'https://test-m.brisoma.example'
 export const PRE_RELEASE_WEB = 'https://pre-m.brisoma.example'
+
+/** The hosts that may learn the user's login. */
+export const ownHosts = [...productionApis, TEST_API, PRE_RELEASE_API, LOCAL_API, PROD_AI_API, TEST_AI_API, CN_WEB, COM_WEB, TEST_WEB, PRE_RELEASE_WEB]
 
 /** The forwarding service. */
 export const TRANSFER_DOMAIN_A = sandboxHost || 'https://transfer.brisoma.example'

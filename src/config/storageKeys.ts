@@ -37,6 +37,9 @@ export interface StoredValues {
   inviteCode: string
   AfUserId: string
   ios_idfa: string
+  /** What tells this Android phone to advertisers; "none" when it was asked and has nothing. */
+  mobile_oaid: string
+  mobile_imei: string
 
   // The user
   LOGIN_STATUS_TOKEN: string

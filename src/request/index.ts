@@ -1,4 +1,7 @@
-import type { ResponseEnvelope } from './envelope'
+import type { Call } from './methods'
+import { answerBusCalls } from './bus'
+import { baseRequest } from './call'
+import { byMethod } from './methods'
 
 export interface RequestOptions {
   /** The call may go out without a login. */
@@ -22,20 +25,15 @@ export interface RequestOptions {
 
 export type RequestData = object | string
 
-type Call = <T>(path: string, data?: RequestData, options?: RequestOptions, isForm?: boolean) => Promise<ResponseEnvelope<T>>
-
-const call = (_method: string): Call => () => Promise.reject(new Error('not connected'))
-
 /** Calls of the service that resolve with the whole answer. */
 export const request = {
-  options: call('OPTIONS'),
-  get: call('GET'),
-  post: call('POST'),
-  put: call('PUT'),
-  head: call('HEAD'),
-  delete: call('DELETE'),
-  trace: call('TRACE'),
-  connect: call('CONNECT'),
+  ...byMethod(baseRequest),
+  /** From here on screens in other contexts are served too. */
+  init: () => answerBusCalls(request),
+}
+
+declare module 'vue' {
+  interface ComponentCustomProperties { request: typeof request }
 }
 
 /** The same for the many callers that only want the answer's `data`. */

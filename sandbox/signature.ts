@@ -1,0 +1,45 @@
+import type { FastifyRequest } from 'fastify'
+import { Buffer } from 'node:buffer'
+import { createHmac } from 'node:crypto'
+import { Refusal } from './envelope'
+
+/** How far the clock of a phone may be off. */
+const tolerance = 5 * 60_000
+
+/** The text that the signature of a call has to fit, told from what has arrived. */
+function textOf({ method, url, headers, body }: FastifyRequest): string {
+  const [path, query] = url.split(/\?(.*)/s)
+  const parameters = Object.fromEntries(new URLSearchParams(query))
+  const isEmpty = !body || body instanceof Buffer || Object.keys(body).length === 0
+  return [
+    method,
+    path,
+    headers['x-timestamp'],
+    headers['x-nonce'],
+    'HEADERS',
+    'QUERY',
+    ...Object.keys(parameters).sort().map(name => `${name}=${parameters[name]}`),
+    'BODY',
+    isEmpty ? '' : JSON.stringify(body),
+  ].join('\n')
+}
+
+/** Refuses calls that aren't signed with the key, that are old, or that come a second time. */
+export function signatureCheck(key: string) {
+  const seen = new Set<unknown>()
+
+  return async (request: FastifyRequest) => {
+    const { 'x-timestamp': time, 'x-nonce': nonce, 'x-signature': signature } = request.headers
+    // Files may come without one.
+    if (!signature && request.body instanceof Buffer)
+      return
+    const text = textOf(request)
+    if (signature !== createHmac('sha256', key).update(text).digest('hex'))
+      throw new Refusal(403, '签名错误', text)
+    if (Math.abs(Date.now() - Number(time)) > tolerance)
+      throw new Refusal(403, '请求已过期')
+    if (seen.has(nonce))
+      throw new Refusal(403, '重复的请求')
+    seen.add(nonce)
+  }
+}

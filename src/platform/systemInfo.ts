@@ -1,0 +1,4 @@
+let info: UniNamespace.GetSystemInfoResult | undefined
+
+/** What doesn't change while the client runs; for sizes ask `getWindowInfo`. */
+export const getSysInfo = () => info ??= uni.getSystemInfoSync()

@@ -1,0 +1,2 @@
+/** The address of the page in front, without a leading slash. */
+export const topPage = () => getCurrentPages().slice(-1)[0]?.route ?? ''

@@ -1,0 +1,42 @@
+import type { RequestData, RequestOptions } from '.'
+import type { Call, Method } from './methods'
+import { byMethod } from './methods'
+
+interface BusCall { taskId: string, method: Method, api: string, data?: RequestData, opt: RequestOptions, params?: boolean }
+interface BusAnswer { taskId: string, data: unknown }
+
+const ajaxResultMap = new Map<string, { resolve: (data: unknown) => void, reject: (data: unknown) => void }>()
+
+function sendBusRequest(api: string, method: Method, data?: RequestData, opt: RequestOptions = {}, params?: boolean) {
+  const taskId = Math.random().toString(36).slice(2)
+  return new Promise((resolve, reject) => {
+    ajaxResultMap.set(taskId, { resolve, reject })
+    uni.$emit('sendRequest', { taskId, method, api, data, opt, params } satisfies BusCall)
+  })
+}
+
+/** Every asking context hears every answer, and takes only its own. */
+const settleBy = (outcome: 'resolve' | 'reject') => ({ taskId, data }: BusAnswer) => {
+  ajaxResultMap.get(taskId)?.[outcome](data)
+  ajaxResultMap.delete(taskId)
+}
+
+/**
+ * The client of the service for screens that run in a context of their own, without login and shared state:
+ * the main context makes their calls. `init` has to come before the first one.
+ */
+export const eventBusRequest = {
+  ...byMethod(sendBusRequest),
+  init() {
+    uni.$on('requestSuccess', settleBy('resolve'))
+    uni.$on('requestError', settleBy('reject'))
+  },
+}
+
+/** Makes the calls that come over the event bus; only the main context does. */
+export function answerBusCalls(request: Record<Method, Call>) {
+  uni.$on('sendRequest', ({ taskId, method, api, data, opt, params }: BusCall) => {
+    const tellBy = (event: string) => (data: unknown) => uni.$emit(event, { taskId, data } satisfies BusAnswer)
+    request[method](api, data, opt, params).then(tellBy('requestSuccess'), tellBy('requestError'))
+  })
+}

@@ -1,0 +1,65 @@
+import type { RequestData, RequestOptions } from '.'
+import type { Answer } from './answers'
+import type { ResponseEnvelope } from './envelope'
+import type { Headers } from './headers'
+import type { Method } from './methods'
+import { configs, getRuntimeRequestDomain } from '@/config/configs'
+import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
+import { topPage } from '@/platform/topPage'
+import { awaitNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
+import { parseJson } from '@/utils/json'
+import { decide } from './answers'
+import { countFailure } from './failures'
+import { headersOf } from './headers'
+import { checkLogin } from './login'
+import { sharedState } from './sharedState'
+import { signatureHeaders } from './signature'
+import { texts } from './texts'
+import { asReceived, placed } from './wireData'
+
+interface Sent { url: string, method: Uppercase<Method>, header: Headers, data: RequestData }
+
+const notLoggedIn = { msg: '未登录' }
+
+function addressOf(path: string, { noBaseUrl, isAiBaseUrl }: RequestOptions): string {
+  if (noBaseUrl)
+    return path
+  const host = getRuntimeRequestDomain()
+  if (isAiBaseUrl)
+    return `${productionApis.includes(host) ? PROD_AI_API : TEST_AI_API}/${path}`
+  return `${host}/api/front/${path}`
+}
+
+/** Uploads say by themselves what they contain, and their answers come as text. */
+async function upload({ url, header: { 'content-type': _, ...header } }: Sent, options: RequestOptions['uploadOptions']): Promise<Answer> {
+  const { statusCode, data } = await uni.uploadFile({ ...options, url, header })
+  return { statusCode, data: parseJson(data) }
+}
+
+async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions): Promise<Answer> {
+  try {
+    return await (isUpload ? upload(sent, uploadOptions) : uni.request(placed(sent)))
+  }
+  catch {
+    countFailure()
+    throw texts.fail
+  }
+}
+
+/** A call of the service, from the gate to the decision about its answer. */
+export async function baseRequest(path: string, name: Method, data?: RequestData, options: RequestOptions = {}, isForm = false): Promise<ResponseEnvelope> {
+  if (!options.noAuth && !sharedState()?.isLoggedIn() && !checkLogin())
+    throw notLoggedIn
+  // The terms themselves come from the service.
+  if (topPage() !== 'subPackages/pagesB/agreement/index')
+    await loopWaitIOSPrivacy()
+  await awaitNetwork()
+
+  const method = name.toUpperCase() as Uppercase<Method>
+  const url = addressOf(path, options)
+  const header = await headersOf(url, options, isForm)
+  const sent = { url, method, header, data: options.isUpload ? {} : asReceived(data, method, isForm) }
+  if (options.sign !== false)
+    Object.assign(header, signatureHeaders({ ...sent, headers: header, signHeaders: options.signHeaders }))
+  return decide(await send(sent, options), { path, options, token: header[configs.TOKENNAME] ?? '' })
+}

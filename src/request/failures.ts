@@ -1,0 +1,40 @@
+import { ref } from 'vue'
+import { texts } from './texts'
+
+const AJAX_ERROR_WINDOW_MS = 60_000
+const bearable = 10
+
+/** How many calls have failed in this minute. */
+export const ajaxErrCount = ref(0)
+
+let end: ReturnType<typeof setTimeout> | undefined
+let isOffering = false
+
+function startAfresh() {
+  clearTimeout(end)
+  end = undefined
+  ajaxErrCount.value = 0
+}
+
+async function offerOtherLine() {
+  isOffering = true
+  const { confirm } = await uni.showModal({
+    title: texts.networkErrorTitle,
+    content: texts.networkErrorContent,
+    confirmText: texts.networkSettingConfirm,
+    cancelText: texts.networkSettingCancel,
+  })
+  isOffering = false
+  if (confirm)
+    uni.navigateTo({ url: '/pages/users/app_update/networkSetting' })
+}
+
+/** Many failures in a minute may come from the line to the service: the user is offered to take another one. */
+export function countFailure() {
+  ajaxErrCount.value++
+  end ??= setTimeout(startAfresh, AJAX_ERROR_WINDOW_MS)
+  if (ajaxErrCount.value <= bearable || isOffering)
+    return
+  startAfresh()
+  offerOtherLine()
+}

@@ -1,0 +1,59 @@
+import type { UserInfo } from '@/domain/user'
+import { appCache, getStorageSync, removeStorageSync } from '@/config/storage'
+import { isRecord } from '@/utils/isRecord'
+import { parseJson } from '@/utils/json'
+import { sharedState } from './sharedState'
+import { texts } from './texts'
+
+interface LoginOptions {
+  /** The page to return to after the login. */
+  loginBackUrl?: string
+}
+
+let burst: ReturnType<typeof setTimeout> | undefined
+
+const bringsOwnLogin = () => typeof __PC_SSO_SUPPRESS_LOGIN_REDIRECT__ !== 'undefined' && __PC_SSO_SUPPRESS_LOGIN_REDIRECT__
+
+export const getToken = () => getStorageSync('LOGIN_STATUS_TOKEN')
+
+/** Whether storage holds a login that is good; the shared state takes it over then, and a login that is over is cleared. */
+export function checkLogin(): boolean {
+  const token = appCache.has('LOGIN_STATUS_TOKEN') && getToken()
+  const end = Number(getStorageSync('EXPIRES_TIME'))
+  if (!token || (end && end < appCache.time())) {
+    for (const key of ['LOGIN_STATUS_TOKEN', 'EXPIRES_TIME', 'USER_INFO', 'roution_authorize_state', 'QUICK_BUY_CONFIG'] as const)
+      appCache.clear(key)
+    return false
+  }
+  const user = parseJson(getStorageSync('USER_INFO'))
+  sharedState()?.restoreLogin(token, isRecord(user) ? user as unknown as UserInfo : undefined)
+  return true
+}
+
+/** Ends what is left of a login and asks for a new one; many calls in a row ask once. */
+export async function toLogin({ loginBackUrl }: LoginOptions = {}) {
+  if (bringsOwnLogin())
+    return
+  // A guest keeps his invitation and what he searched for.
+  if (sharedState()?.isLoggedIn())
+    sharedState()!.logout()
+  if (loginBackUrl)
+    appCache.set('login_back_url', loginBackUrl)
+  const wasAsked = burst !== undefined
+  clearTimeout(burst)
+  burst = setTimeout(() => burst = undefined, 800)
+  if (wasAsked)
+    return
+  const { confirm } = await uni.showModal({ title: texts.loginTitle, content: texts.loginContent, cancelColor: '#000000', confirmColor: '#526BB1' })
+  if (confirm)
+    uni.navigateTo({ url: '/pages/users/newLogin/index' })
+}
+
+/** The service ended the login that a call carried. Another login that began meanwhile stays. */
+export function loseLogin(token: string) {
+  if (token !== getToken())
+    return
+  for (const key of ['LOGIN_STATUS_TOKEN', 'USER_INFO', 'QUICK_BUY_CONFIG'] as const)
+    removeStorageSync(key)
+  toLogin()
+}

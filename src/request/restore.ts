@@ -1,0 +1,31 @@
+import type { StorageKey, StoredValues } from '@/config/storageKeys'
+import { config } from '@/config/build'
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { createClientId } from './clientId'
+
+/** The store that this installation came from, as reports tell it; only mainland builds have one. */
+export function originChannel(): string {
+  const platform = getStorageSync('Zorvik_appPlatform') || config.appPlatform
+  if (platform === 'android_cn')
+    return `${getStorageSync('adProType') || 'android'}_cn`
+  return platform === 'ios_cn' ? platform : ''
+}
+
+/** What every call tells about the client, and how it is found again when storage has lost it. */
+const restored: { [Key in StorageKey]?: () => StoredValues[Key] | '' } = {
+  Zorvik_client_id: createClientId,
+  Zorvik_appPlatform: () => getStorageSync('Zorvik_appPlatform_r') ? '' : config.appPlatform,
+  Zorvik_appVersion: () => config.appVersion,
+  Zorvik_language_name: () => 'chs',
+  origin_channel: originChannel,
+}
+
+export function getOrRestoreStorageSync<Key extends StorageKey>(key: Key): StoredValues[Key] | '' {
+  const stored = getStorageSync(key)
+  if (stored)
+    return stored
+  const value = restored[key]?.() ?? ''
+  if (value)
+    safeSetStorageSync(key, value)
+  return value
+}
