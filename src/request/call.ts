@@ -50,15 +50,17 @@ async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions): Pr
 export async function baseRequest(path: string, name: Method, data?: RequestData, options: RequestOptions = {}, isForm = false): Promise<ResponseEnvelope> {
   if (!options.noAuth && !sharedState()?.isLoggedIn() && !checkLogin())
     throw notLoggedIn
+  const method = name.toUpperCase() as Uppercase<Method>
+  // As it is now: whoever asks may change it while the call waits.
+  const asked = options.isUpload ? {} : asReceived(data, method, isForm)
   // The terms themselves come from the service.
   if (topPage() !== 'subPackages/pagesB/agreement/index')
     await loopWaitIOSPrivacy()
   await awaitNetwork()
 
-  const method = name.toUpperCase() as Uppercase<Method>
   const url = addressOf(path, options)
   const header = await headersOf(url, options, isForm)
-  const sent = { url, method, header, data: options.isUpload ? {} : asReceived(data, method, isForm) }
+  const sent = { url, method, header, data: asked }
   if (options.sign !== false)
     Object.assign(header, signatureHeaders({ ...sent, headers: header, signHeaders: options.signHeaders }))
   return decide(await send(sent, options), { path, options, token: header[configs.TOKENNAME] ?? '' })

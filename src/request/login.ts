@@ -30,13 +30,17 @@ export function checkLogin(): boolean {
   return true
 }
 
+/** A guest keeps his invitation and what he searched for. */
+function endLogin() {
+  if (sharedState()?.isLoggedIn())
+    sharedState()!.logout()
+}
+
 /** Ends what is left of a login and asks for a new one; many calls in a row ask once. */
 export async function toLogin({ loginBackUrl }: LoginOptions = {}) {
   if (bringsOwnLogin())
     return
-  // A guest keeps his invitation and what he searched for.
-  if (sharedState()?.isLoggedIn())
-    sharedState()!.logout()
+  endLogin()
   if (loginBackUrl)
     appCache.set('login_back_url', loginBackUrl)
   const wasAsked = burst !== undefined
@@ -55,5 +59,6 @@ export function loseLogin(token: string) {
     return
   for (const key of ['LOGIN_STATUS_TOKEN', 'USER_INFO', 'QUICK_BUY_CONFIG'] as const)
     removeStorageSync(key)
+  endLogin()
   toLogin()
 }

@@ -10,6 +10,7 @@ const answer = vi.fn()
 const uploadFile = vi.fn()
 const showModal = vi.fn()
 const redirectTo = vi.fn()
+const networkType = vi.fn()
 const shared = { isLoggedIn: vi.fn(), restoreLogin: vi.fn(), logout: vi.fn(), setError: vi.fn() }
 
 beforeEach(() => {
@@ -22,7 +23,7 @@ beforeEach(() => {
     showModal: showModal.mockResolvedValue({ confirm: false }),
     redirectTo: redirectTo.mockResolvedValue({}),
     hideLoading: () => {},
-    getNetworkType: async () => ({ networkType: 'wifi' }),
+    getNetworkType: networkType.mockResolvedValue({ networkType: 'wifi' }),
     getSystemInfoSync: () => ({ platform: 'android' }),
   })
   connectSharedState(shared)
@@ -48,10 +49,10 @@ describe('the signature of a call', () => {
     }],
     ['an order with nested data and members without a value', {
       method: 'post',
-      path: 'order?from=cart',
+      path: 'order?from=%E5%95%86%E5%9F%8E&off=50%&new',
       data: { z: { note: '请“小心”\n', gone: undefined, none: null }, gone: undefined, a: [1, { b: true }] },
-      sent: 'order?from=cart',
-      query: ['from=cart'],
+      sent: 'order?from=%E5%95%86%E5%9F%8E&off=50%&new',
+      query: ['from=商城', 'new=', 'off=50%'],
       body: '{"z":{"note":"请“小心”\\n","none":null},"a":[1,{"b":true}]}',
     }],
     ['a form', { method: 'post', path: 'cart/num', data: { id: 5, number: 2, note: undefined }, isForm: true, sent: 'cart/num', body: '{"id":"5","number":"2"}' }],
@@ -84,6 +85,18 @@ describe('the signature of a call', () => {
     const text = ['GET', '/api/front/user', header['X-Timestamp'], header['X-Nonce'], 'HEADERS', `clientid=${header.Clientid}`, 'platform=app', 'QUERY', 'BODY', ''].join('\n')
     expect(header['X-Signature']).toBe(createHmac('sha256', 'a key for the tests').update(text).digest('hex'))
   })
+})
+
+it('a call waits for a network, and is then sent as it was asked for', async () => {
+  networkType.mockResolvedValueOnce({ networkType: 'none' })
+  const query = { page: 1 }
+  const call = request.get('products', query)
+  query.page = 2
+  await vi.advanceTimersByTimeAsync(299)
+  expect(answer).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  await call
+  expect(answer.mock.lastCall![0].url).toMatch(/products\?page=1$/)
 })
 
 describe('the headers of a call', () => {

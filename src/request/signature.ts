@@ -39,8 +39,18 @@ function splitAt(mark: string, text: string): [string, string] {
 
 const extractPathAndQuery = (url: string) => splitAt('?', url.replace(/^https?:\/\/[^/?#]*/, '') || '/')
 
+/** Whoever puts values into an address encodes them; the service reads and signs them plain. */
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  }
+  catch {
+    return text
+  }
+}
+
 const parseQueryString = (query: string) =>
-  Object.fromEntries(query.split('&').map(piece => splitAt('=', piece)).filter(([name]) => name))
+  Object.fromEntries(query.split('&').map(piece => splitAt('=', piece).map(decode)).filter(([name]) => name))
 
 /** A line for each value, by name; each value as plain text, whatever it is. */
 const linesOf = (values: Record<string, unknown>) => Object.keys(values).sort().map(name => `${name}=${values[name]}`)
