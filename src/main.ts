@@ -1,14 +1,16 @@
 import { createPinia } from 'pinia'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
-import { prepare } from './app/start'
+import { connect, prepare } from './app/start'
 import { uigo } from './composables/uigo'
 import { request } from './request'
+import { persistence } from './store/persistence'
 
 export function createApp() {
   prepare()
   const app = createSSRApp(App)
-  app.use(createPinia())
+  app.use(createPinia().use(persistence))
+  connect()
   app.config.globalProperties.uigo = uigo
   app.config.globalProperties.request = request
   return { app }

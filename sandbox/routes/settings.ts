@@ -9,6 +9,8 @@ export const settings: Routes = (server, world) => {
   server.get('/share', () => ok({ title: 'Brisoma，日本好物轻松代购' }))
   server.get('/image/domain', ({ protocol, host }) => ok(`${protocol}://${host}`))
 
+  server.get('/annual/timeRange', () => ok(null))
+
   server.get('/city/list', () => ok(regions))
   server.get('/crm/country/getCountryWithHot', () => ok({ allCountries: countries, hotCountries: countries.slice(0, 4) }))
   server.get('/country/getCountryRegion', () => ok(countries.map(({ countryId, code, name_cn }) => ({ id: countryId, code, name: name_cn }))))

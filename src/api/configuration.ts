@@ -1,6 +1,6 @@
 import type { Notice } from './notices'
 import { get, post } from '@/request'
-import { parseSerializedObjectArray } from '@/utils/json'
+import { parseJson, parseSerializedObjectArray } from '@/utils/json'
 
 /** What the service sets for everybody. */
 export interface IndexData {
@@ -86,5 +86,10 @@ export const getLogo = () => get<{ logoUrl?: string }>('wechat/getLogo', undefin
 export const getTemlIds = (query: { type: string }) => get('wechat/program/my/temp/list', query, { noAuth: true })
 /** `progressStatus` is 1 while the anniversary is celebrated. */
 export const getAnniversaryInfo = () => get<{ progressStatus: number | string }>('celebration/newcomer', undefined, { noAuth: true })
+/** From when until when the report of the year is offered, such as "2026-01-01 00:00:00"; null when it isn't known. */
+export async function getAnnualTimeRange(): Promise<[string, string] | null> {
+  const range = parseJson(await get('annual/timeRange', undefined, { noAuth: true }))
+  return Array.isArray(range) && range.length === 2 ? [String(range[0]), String(range[1])] : null
+}
 /** Home categories, those that the user likes best first. */
 export const setUserInterestCategory = (categoryIds: (number | string)[]) => post('setInterestCategories/v2', categoryIds, { noAuth: true })

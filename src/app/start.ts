@@ -1,7 +1,12 @@
+import { syncSiteValueFromUrl } from '@/composables/currentSite'
+import { onUigo } from '@/composables/uigo'
 import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { onAppStart } from '@/platform/mobileInfo'
 import { request } from '@/request'
+import { originChannel } from '@/request/restore'
+import { connectSharedState } from '@/request/sharedState'
+import { useApp } from '@/store/app'
 import { tradeDialogButtons } from './patches/dialogs'
 import { sendMissingPagesHome } from './patches/missingPages'
 import { addReplaceAll } from './patches/replaceAll'
@@ -14,6 +19,7 @@ function tellBuild() {
     safeSetStorageSync('Zorvik_appPlatform', config.appPlatform)
   safeSetStorageSync('Zorvik_appVersion', config.appVersion)
   safeSetStorageSync('adProType', config.adProType)
+  safeSetStorageSync('origin_channel', originChannel())
 }
 
 /** What has to be in place before the app is created, in this order. */
@@ -25,4 +31,20 @@ export function prepare() {
   tellBuild()
   onAppStart()
   request.init()
+}
+
+/** Tells the shared state what happens below it; the stores have to be there. */
+export function connect() {
+  const app = useApp()
+  connectSharedState({
+    isLoggedIn: () => app.isLogin,
+    restoreLogin(token, user) {
+      app.UPDATE_LOGIN(token)
+      if (user)
+        app.UPDATE_USERINFO(user)
+    },
+    logout: app.LOGOUT,
+    setError: app.SET_ERROROBJ,
+  })
+  onUigo(syncSiteValueFromUrl)
 }

@@ -1,5 +1,5 @@
 import { config } from './build'
-import { CN_WEB, COM_WEB, ownHosts, PRE_RELEASE_API, PRE_RELEASE_WEB, sandboxHost, TEST_API, TEST_WEB } from './hosts'
+import { CN_WEB, COM_WEB, ownHosts, PRE_RELEASE_API, PRE_RELEASE_WEB, productionApis, sandboxHost, TEST_API, TEST_WEB } from './hosts'
 import { ensureDefaultNetworkLineMode, getManualDomainByMode } from './lines'
 import { EXPIRE, getStorageSync, safeSetStorageSync } from './storage'
 
@@ -22,13 +22,15 @@ function startAtSandbox() {
     setDebugCustomDomain(sandboxHost)
 }
 
+/** Which build this is, or the one that a developer chose. */
+export const getAppPlatform = () => getStorageSync('Zorvik_appPlatform') || config.appPlatform
+
 function chooseWebHost(apiHost: string): string {
   if (apiHost === TEST_API)
     return TEST_WEB
   if (apiHost === PRE_RELEASE_API)
     return PRE_RELEASE_WEB
-  const platform = getStorageSync('Zorvik_appPlatform') || config.appPlatform
-  return ['android_cn', 'ios_cn'].includes(platform) ? CN_WEB : COM_WEB
+  return ['android_cn', 'ios_cn'].includes(getAppPlatform()) ? CN_WEB : COM_WEB
 }
 
 if (sandboxHost)
@@ -49,3 +51,7 @@ export const configs = {
   /** The id that this client has at the service for captchas. */
   TENCENT_CAPTCHA_APP_ID: '190837465',
 }
+
+export const isProd = productionApis.includes(apiHost)
+export const isTest = apiHost === TEST_API
+export const isPreProd = apiHost === PRE_RELEASE_API

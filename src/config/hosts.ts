@@ -27,6 +27,7 @@ export const ownHosts = [...productionApis, TEST_API, PRE_RELEASE_API, LOCAL_API
 /** The forwarding service. */
 export const TRANSFER_DOMAIN_A = sandboxHost || 'https://transfer.brisoma.example'
 export const TRANSFER_DOMAIN_B = sandboxHost || 'https://transfer.brisoma-global.example'
+export const KOREA_DOMAIN = sandboxHost || 'https://korea.brisoma.example'
 
 /** What the developer tools offer to talk to, and the colour by which they show it. */
 export const envConfig = {

@@ -4,7 +4,7 @@ import { LOW_PRIORITY_KEYS } from './storageKeys'
 
 const room = 1000
 const write = uni.setStorageSync
-const used = () => [...LOW_PRIORITY_KEYS, 'SiteData', 'USER_INFO', 'lang'].reduce((sum, key) => sum + uni.getStorageSync(key).length, 0)
+const used = () => [...LOW_PRIORITY_KEYS, 'search', 'USER_INFO', 'lang'].reduce((sum, key) => sum + uni.getStorageSync(key).length, 0)
 
 /** A storage with room for so many characters. */
 function fill(key: string, value: string) {
@@ -21,14 +21,14 @@ describe('a full storage', () => {
     vi.useFakeTimers({ now: now += 1e9 })
     vi.spyOn(uni, 'setStorageSync').mockImplementation(fill)
     write('homeData', 'x'.repeat(500))
-    write('SiteData', 'x'.repeat(500))
+    write('search', 'x'.repeat(500))
     return () => vi.useRealTimers()
   })
 
   it('loses only what the service can tell again', () => {
     expect(appCache.set('USER_INFO', { name: '小林' })).toBe(true)
     expect(getStorageSync('USER_INFO')).toBe('{"name":"小林"}')
-    expect(getStorageSync('SiteData')).toHaveLength(500)
+    expect(getStorageSync('search')).toHaveLength(500)
     expect(getStorageSync('homeData')).toBe('')
   })
 
@@ -37,7 +37,7 @@ describe('a full storage', () => {
     write('homeData', 'x'.repeat(500))
     expect(safeSetStorageSync('lang', 'chs')).toBe(false)
     vi.advanceTimersByTime(3000)
-    expect(safeSetStorageSync('lang', 'x'.repeat(600), { releaseKeys: ['SiteData'] })).toBe(true)
+    expect(safeSetStorageSync('lang', 'x'.repeat(600), { releaseKeys: ['search'] })).toBe(true)
   })
 
   it('is not taken for one when a write fails otherwise, or in silence', () => {

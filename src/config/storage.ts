@@ -49,26 +49,5 @@ export const uniCache = {
 /** How long the cache keeps a value when nobody says: for good. */
 export const EXPIRE = 0
 
-class AppCache extends Cache<StoredValues> {
-  setQuickBuyConfig(config: object, lifetime = 0) {
-    return this.set('QUICK_BUY_CONFIG', config, lifetime)
-  }
-
-  getQuickBuyConfig(): unknown {
-    const stored = this.get('QUICK_BUY_CONFIG', null)
-    try {
-      return typeof stored === 'string' ? JSON.parse(stored) : stored
-    }
-    catch (error) {
-      console.error('获取快速购买配置缓存失败:', error)
-      return null
-    }
-  }
-
-  clearQuickBuyConfig() {
-    return this.clear('QUICK_BUY_CONFIG')
-  }
-}
-
 /** The one cache of the client. */
-export const appCache = new AppCache({ ...plain, set: write }, EXPIRE)
+export const appCache = new Cache<StoredValues>({ ...plain, set: write }, EXPIRE)

@@ -32,7 +32,6 @@ export interface StoredValues {
   Zorvik_language_name: string
   lang: string
   origin_channel: string
-  Zorvik_origin_channel: string
   /** The invitation that brought the user here. */
   inviteCode: string
   AfUserId: string
@@ -63,29 +62,21 @@ export interface StoredValues {
   spread: number
 
   // What the shared state remembers
-  systemPlatform: string
   SiteValue: string
-  SiteData: Json
   Zorvik_origin_site_list_cache: { data: { value: string }[], timestamp: number }
   QUICK_BUY_CONFIG: Json
   exchangeRateFrontResp: Json
   chatUrl: string
   productType: string
-  popUpsConfig: object
-  taskInfo: object
-  newsUnreadNum: number | ''
+  popUpsConfig: Json
+  newsUnreadNum: number
   creditCardShow: boolean
-  showCamera: boolean
-  /** 1: the last search word is blocked, 2: the user may not search. */
-  sensitiveWordFeedback: 0 | 1 | 2
-  closedTipIds: number[]
   Zorvik_vuex_setting: Json
   Zorvik_vuex_setting_v6: Done
   Zorvik_vuex_notice: Json
-  Zorvik_vuex_notice_v3: Done
   search: Json
   vipStore: Json
-  browseTask: Json
+  checkInSkin: Json
 
   // Start and return
   theme: string
@@ -147,6 +138,30 @@ export interface StoredValues {
 }
 
 export type StorageKey = keyof StoredValues & string
+
+/** What is chosen in the carts, to buy or to delete. */
+export const CART_SELECTION_STORAGE_KEYS = [
+  'DIY_shopping_cart_selectList',
+  'DIY_shopping_cart_deleteList',
+  'DIY_shopping_cart_selectedIds',
+  'DIY_shopping_cart_deleteIds',
+  'HELP_BUY_shopping_cart_selectList',
+  'HELP_BUY_shopping_cart_deleteList',
+  'HELP_BUY_shopping_cart_selectedIds',
+  'HELP_BUY_shopping_cart_deleteIds',
+] as const satisfies StorageKey[]
+
+/** What is only for the user who has logged in. */
+export const USER_STORAGE_KEYS: StorageKey[] = [
+  ...CART_SELECTION_STORAGE_KEYS,
+  'goodsSearchHistory',
+  'checkNoticeStatus_orderconfirm',
+  'selectValue',
+  'Zorvik_user_GoodsCart',
+  'currentWarehouse',
+  'helpSiteData',
+  'inviteCode',
+]
 
 /** What goes first when the storage is full. */
 export const LOW_PRIORITY_KEYS: StorageKey[] = [

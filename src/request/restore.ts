@@ -1,11 +1,12 @@
 import type { StorageKey, StoredValues } from '@/config/storageKeys'
 import { config } from '@/config/build'
+import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { createClientId } from './clientId'
 
 /** The store that this installation came from, as reports tell it; only mainland builds have one. */
 export function originChannel(): string {
-  const platform = getStorageSync('Zorvik_appPlatform') || config.appPlatform
+  const platform = getAppPlatform()
   if (platform === 'android_cn')
     return `${getStorageSync('adProType') || 'android'}_cn`
   return platform === 'ios_cn' ? platform : ''

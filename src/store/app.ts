@@ -1,0 +1,235 @@
+import type { NoticePopUp } from '@/api/configuration'
+import type { SiteRecord } from '@/domain/site'
+import type { UserInfo } from '@/domain/user'
+import type { ResponseEnvelope } from '@/request'
+import { defineStore } from 'pinia'
+import { getAnnualTimeRange } from '@/api/configuration'
+import { getTheTotalNumberOfunReadMessage } from '@/api/notices'
+import { getExchangeRate, getUserInfo } from '@/api/user'
+import { getAppPlatform } from '@/config/configs'
+import { getStorageSync, removeStorageSync } from '@/config/storage'
+import { USER_STORAGE_KEYS } from '@/config/storageKeys'
+import { defaultCurrency } from '@/domain/currency'
+import { defaultSites, findSiteByValue, isSameSite, keptSites, normalizeOriginSiteList, validSiteValue } from '@/domain/siteList'
+import { tryGetIMEI } from '@/platform/mobileInfo'
+import { getSysInfo } from '@/platform/systemInfo'
+import { getWindowInfo } from '@/platform/windowInfo'
+import { isNowWithin } from '@/utils/localTime'
+import { useQuickBuy } from './quickBuy'
+import { setters } from './setters'
+import { useSetting } from './setting'
+import { texts } from './texts'
+
+const tabs = [
+  { path: 'index', name: texts.index, icon: 'house' },
+  { path: 'site', name: texts.category, icon: 'layout-grid' },
+  { path: 'order_addcart', name: texts.addcart, icon: 'shopping-cart' },
+  { path: 'my', name: texts.my, icon: 'user' },
+] as const
+
+/** Takes the place of the first tab on a home page that is scrolled further than this. */
+const backToTop = { path: 'index', name: texts.backTop, icon: 'arrow-up-to-line' } as const
+const farDown = 400
+
+function startSites(): SiteRecord[] {
+  const kept = keptSites<SiteRecord>(getStorageSync('Zorvik_origin_site_list_cache'), Date.now())
+  return kept?.isFresh ? kept.sites : defaultSites(texts.mercariHeadText, texts.mercariIntroduce)
+}
+
+function start() {
+  const rawSiteData = startSites()
+  return {
+    /** Empty for a guest. */
+    token: '',
+    openId: '',
+    uid: null as number | string | null,
+    /** Empty for a guest, and until it has arrived. */
+    userInfo: {} as Partial<UserInfo>,
+    exchangeRateFrontResp: defaultCurrency,
+
+    /** All sites that the service told. */
+    rawSiteData,
+    siteDataStatus: (rawSiteData.length > 1 ? 'ready' : 'idle') as 'idle' | 'loading' | 'ready' | 'error',
+    currentSiteValue: rawSiteData[0].value,
+
+    /** The address of the customer service's chat. */
+    chatUrl: '',
+    creditCardShow: false,
+    popUpsConfig: { setUp: { loginStatus: 0, popUpNumber: { type: 0 } } } as NoticePopUp,
+    /** The floating tips of the home page that are hidden. */
+    closedTipIds: [] as number[],
+    newsUnreadNum: 0,
+    numberOfLuckyDraws: 0,
+    isInAnnualTimeRange: false,
+    /** The countries that parcels are forwarded to. */
+    obtainCountryCode: [] as object[],
+
+    /** How far the home page is scrolled, in pixels. */
+    indexScrollTop: 0,
+    /** The type of the product whose page is open. */
+    productType: '',
+    /** The last answer when it told an `errorCode`. */
+    errorObj: {} as Partial<ResponseEnvelope>,
+    /** 1: the last search word is blocked, 2: the user may not search. */
+    sensitiveWordFeedback: 0 as 0 | 1 | 2,
+  }
+}
+
+/** What more than one screen needs to know: the user, the sites, and what the service told at the start. */
+export const useApp = defineStore('app', {
+  state: start,
+
+  persist: {
+    LOGIN_STATUS_TOKEN: 'token',
+    OPEN_ID: 'openId',
+    UID: 'uid',
+    USER_INFO: 'userInfo',
+    exchangeRateFrontResp: 'exchangeRateFrontResp',
+    SiteValue: 'currentSiteValue',
+    chatUrl: 'chatUrl',
+    creditCardShow: 'creditCardShow',
+    popUpsConfig: 'popUpsConfig',
+    newsUnreadNum: 'newsUnreadNum',
+    productType: 'productType',
+  },
+
+  getters: {
+    isLogin: ({ token }) => token !== '',
+    /** Searching by a photograph is offered. */
+    isShowCamera(): boolean {
+      return this.isLogin && Boolean(this.userInfo.phone) && useSetting().showCamera
+    },
+
+    /** The sites that this user is told of. */
+    siteData(): SiteRecord[] {
+      return normalizeOriginSiteList(this.rawSiteData, {
+        isLogin: this.isLogin,
+        userInfo: this.userInfo,
+        appPlatform: getAppPlatform(),
+      })
+    },
+    /** One site alone may be the one that is known before the service told any. */
+    siteDataReady(): boolean {
+      return this.siteData.length > 1
+    },
+    currentSiteInfo(): Partial<SiteRecord> {
+      return findSiteByValue(this.siteData, this.currentSiteValue) ?? this.siteData[0] ?? {}
+    },
+
+    systemPlatform: () => getSysInfo().platform,
+    /** Measured once, since measuring takes phones a while. */
+    window: () => getWindowInfo(),
+    /** What a screen has between the status bar and the edge that gestures need, in pixels. */
+    visualHeight(): number {
+      return this.window.system.safeArea?.height ?? this.window.system.windowHeight
+    },
+    windowHeight(): string {
+      return `${this.visualHeight}px`
+    },
+
+    /** The tabs as they are shown on one of them. */
+    tabbarList: ({ indexScrollTop }) => (current: typeof tabs[number]['path']) =>
+      current === 'index' && indexScrollTop > farDown ? [backToTop, ...tabs.slice(1)] : tabs,
+  },
+
+  actions: {
+    ...setters<ReturnType<typeof start>>()({
+      UPDATE_LOGIN: 'token',
+      SETUID: 'uid',
+      SET_OPEN_ID: 'openId',
+      SET_CHATURL: 'chatUrl',
+      setCreditCardShow: 'creditCardShow',
+      setPopUpsConfig: 'popUpsConfig',
+      setnumberOfLuckyDraws: 'numberOfLuckyDraws',
+      setobtainCountryCode: 'obtainCountryCode',
+      INIT_CLOSED_TIP_IDS: 'closedTipIds',
+      setIndexScrollTop: 'indexScrollTop',
+      PRODUCT_TYPE: 'productType',
+      setSensitiveWordFeedback: 'sensitiveWordFeedback',
+    }),
+
+    LOGIN({ token }: { token: string }) {
+      this.token = token
+      useQuickBuy().preloadConfig()
+      tryGetIMEI()
+    },
+    LOGOUT() {
+      this.token = ''
+      this.uid = null
+      this.openId = ''
+      this.userInfo = {}
+      this.exchangeRateFrontResp = defaultCurrency
+      useQuickBuy().clearConfig()
+      USER_STORAGE_KEYS.forEach(removeStorageSync)
+    },
+
+    UPDATE_USERINFO(user: UserInfo) {
+      this.userInfo = user
+      this.exchangeRateFrontResp = user.exchangeRateFrontResp ?? this.exchangeRateFrontResp
+      if (user.transferType === 1 && isSameSite(this.currentSiteValue, 'BUNJANG'))
+        this.currentSiteValue = this.siteData[0]?.value ?? ''
+    },
+    /** Changes one field of the user's record. */
+    changInfo<Field extends keyof UserInfo>({ amount1, amount2 }: { amount1: Field, amount2: UserInfo[Field] }) {
+      this.UPDATE_USERINFO({ ...this.userInfo as UserInfo, [amount1]: amount2 })
+    },
+    async USERINFO() {
+      const { token } = this
+      const user = await getUserInfo()
+      // Who has logged out meanwhile stays logged out.
+      if (this.token === token)
+        this.UPDATE_USERINFO(user)
+      return user
+    },
+    async getExchangeRateData() {
+      const { token } = this
+      const currency = await getExchangeRate()
+      if (currency && this.token === token)
+        this.exchangeRateFrontResp = currency
+      return currency
+    },
+
+    /** Makes a site the current one; an empty key keeps the old one. */
+    setSiteValue(value: string) {
+      this.currentSiteValue = value || this.currentSiteValue
+      this.checkCurrentSite()
+    },
+    setRawSiteData(sites: SiteRecord[]) {
+      this.rawSiteData = sites
+      this.checkCurrentSite()
+    },
+    /** The current site is one that exists, as far as that is known. */
+    checkCurrentSite() {
+      if (this.siteDataReady)
+        this.currentSiteValue = validSiteValue(this.currentSiteValue, this.siteData, this.rawSiteData)
+    },
+
+    async getNewsUnreadNum() {
+      this.setNewsUnreadNum(await getTheTotalNumberOfunReadMessage().catch(() => this.newsUnreadNum))
+    },
+    setNewsUnreadNum(count: number) {
+      this.newsUnreadNum = Math.max(0, Number(count) || 0)
+    },
+    /** Finds out whether the report of the year is offered at present. */
+    async getAnnualTimeRange() {
+      const range = await getAnnualTimeRange().catch(() => null)
+      if (range)
+        this.isInAnnualTimeRange = isNowWithin(range)
+    },
+
+    ADD_CLOSED_TIP_ID(id: number) {
+      this.closedTipIds = [...new Set([...this.closedTipIds, id])]
+    },
+    REMOVE_CLOSED_TIP_ID(id: number) {
+      this.closedTipIds = this.closedTipIds.filter(other => other !== id)
+    },
+    /** Keeps the last answer that told an `errorCode`; some of them end what the user may search for. */
+    SET_ERROROBJ(answer: Partial<ResponseEnvelope> = {}) {
+      this.errorObj = answer
+      if (answer.errorCode === 'KEYWORD_IS_BLOCK')
+        this.sensitiveWordFeedback = 1
+      if (answer.errorCode === 'USER_DISABLE_SEARCH')
+        this.sensitiveWordFeedback = 2
+    },
+  },
+})

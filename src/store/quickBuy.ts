@@ -1,0 +1,44 @@
+import type { QuickBuyConfig } from '@/api/quickBuy'
+import { defineStore } from 'pinia'
+import { getUserQuickBuyConfig } from '@/api/quickBuy'
+import { sharedCall } from '@/utils/sharedCall'
+import { useApp } from './app'
+
+const call = sharedCall(getUserQuickBuyConfig)
+
+/** How the user buys at once, without the page that confirms an order. */
+export const useQuickBuy = defineStore('quickBuy', {
+  state: () => ({ config: null as QuickBuyConfig | null }),
+
+  persist: { QUICK_BUY_CONFIG: 'config' },
+
+  getters: {
+    loaded: ({ config }) => config !== null,
+  },
+
+  actions: {
+    /** Null for a guest. */
+    async getConfig(): Promise<QuickBuyConfig | null> {
+      if (!this.config && useApp().isLogin) {
+        await call.make((config) => {
+          if (!config)
+            throw new Error('获取配置失败：响应数据为空')
+          this.config = config
+        })
+      }
+      return this.config
+    },
+    /** For the next one who needs it, who then needn't wait. */
+    preloadConfig() {
+      this.getConfig().catch(error => console.warn('[Store] 预加载配置失败:', error))
+    },
+    refreshConfig() {
+      this.clearConfig()
+      return this.getConfig()
+    },
+    clearConfig() {
+      call.drop()
+      this.config = null
+    },
+  },
+})

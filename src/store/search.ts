@@ -1,0 +1,72 @@
+import { defineStore } from 'pinia'
+import { useApp } from './app'
+import { setters } from './setters'
+import { useSetting } from './setting'
+
+type Parameters = Record<string, unknown>
+
+/** What was last chosen on the results of a site. */
+interface SiteFilters {
+  filterParams: Parameters
+  filterQuery: Parameters
+  selectedFilters: Parameters
+  sortParams: Parameters
+  sortKey: string | number | null
+}
+
+const noFilters = () => ({ filterParams: {}, filterQuery: {}, selectedFilters: {} })
+
+const start = () => ({
+  searchValue: '',
+  /** The search word is translated. */
+  openTranslate: false,
+  /** Sold-out goods are left out. */
+  sellout: false,
+  isAllSearch: false,
+  sortParams: {} as Parameters,
+  sortKey: null as SiteFilters['sortKey'],
+  goodsListLayout: 'grid',
+  /** Who returns to the search searches once more. */
+  backSearchTrigger: false,
+  /** By site, for this run. */
+  siteFilterCache: {} as Partial<Record<string, SiteFilters>>,
+})
+
+/** What the search pages share, so that one continues where another stopped. */
+export const useSearch = defineStore('search', {
+  state: start,
+
+  persist: { search: ['searchValue', 'openTranslate', 'sellout', 'isAllSearch', 'sortParams', 'sortKey', 'goodsListLayout', 'backSearchTrigger'] },
+
+  getters: {
+    /** This user may search all sites at once. */
+    showAllSearch: () => {
+      const { isLogin, userInfo } = useApp()
+      return isLogin && useSetting().openAllSearch && Boolean(userInfo.isAccessAllSite)
+    },
+  },
+
+  actions: {
+    ...setters<ReturnType<typeof start>>()({
+      SET_TRANSLATE: 'openTranslate',
+      SET_SELLOUT: 'sellout',
+      SET_SEARCH_ALL: 'isAllSearch',
+      SET_SEARCH_SORT: 'sortParams',
+      SET_SORT_KEY: 'sortKey',
+      SET_GOODS_LIST_LAYOUT: 'goodsListLayout',
+      SET_BACK_SEARCH_TRIGGER: 'backSearchTrigger',
+    }),
+
+    SET_VALUE(word: string) {
+      this.searchValue = word.trim()
+    },
+    SET_SITE_FILTER_CACHE({ siteValue, ...filters }: Partial<SiteFilters> & { siteValue: string }) {
+      if (siteValue)
+        this.siteFilterCache[siteValue] = { ...noFilters(), sortParams: {}, sortKey: null, ...filters }
+    },
+    /** Forgets the filters of all sites, but not how they were sorted. */
+    CLEAR_ALL_SITE_FILTER_CACHE() {
+      Object.values(this.siteFilterCache).forEach(filters => Object.assign(filters!, noFilters()))
+    },
+  },
+})

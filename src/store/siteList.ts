@@ -1,0 +1,45 @@
+import type { SiteRecord } from '@/domain/site'
+import { getOriginSiteData } from '@/api/sites'
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { keptSites, parseSiteData } from '@/domain/siteList'
+import { sharedCall } from '@/utils/sharedCall'
+import { useApp } from './app'
+
+const call = sharedCall(getOriginSiteData)
+
+function takeOver(answer: SiteRecord[]) {
+  const sites = parseSiteData<SiteRecord>(answer)
+  if (sites.length > 0)
+    safeSetStorageSync('Zorvik_origin_site_list_cache', { data: sites, timestamp: Date.now() })
+  useApp().setRawSiteData(sites)
+}
+
+/**
+ * The sites that the user is told of. The service is asked when nothing good is at hand, or in any case with
+ * `forceRequest`; when it doesn't answer, an older list will do.
+ */
+export async function fetchOriginSiteList({ forceRequest = false } = {}): Promise<SiteRecord[]> {
+  const app = useApp()
+  const kept = keptSites<SiteRecord>(getStorageSync('Zorvik_origin_site_list_cache'), Date.now())
+  const isKnown = app.siteDataReady || kept !== null
+  if (forceRequest || !isKnown || kept?.isFresh === false) {
+    try {
+      await call.make(takeOver, { anew: forceRequest })
+      return app.siteData
+    }
+    catch (error) {
+      if (!isKnown)
+        throw error
+    }
+  }
+  if (!app.siteDataReady && kept)
+    app.setRawSiteData(kept.sites)
+  return app.siteData
+}
+
+/** For the start of the client, which goes on without sites too; `siteDataStatus` tells how it went. */
+export async function loadSiteData() {
+  const app = useApp()
+  app.siteDataStatus = 'loading'
+  app.siteDataStatus = await fetchOriginSiteList({ forceRequest: true }).then(() => 'ready' as const, () => 'error' as const)
+}
