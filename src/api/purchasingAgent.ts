@@ -2,7 +2,7 @@ import type { OrderRecord } from '@/domain/order'
 import type { PaidOrder } from '@/domain/paidOrder'
 import type { PayAnswer, PayRequest } from '@/domain/payment'
 import type { AgentOrderLine, PreOrderRequest } from '@/domain/purchase'
-import type { SiteCategory } from '@/domain/site'
+import type { SiteDirectory } from '@/domain/siteCategories'
 import { getIsYybPc } from '@/platform/native'
 import { del, get, post } from '@/request'
 
@@ -19,13 +19,6 @@ export interface CheckedLink {
 export const checkUrl = (query: { url: string }) => get<CheckedLink>('purchase/agent/checkUrl', query)
 
 /** Sites to buy from, by category. */
-export interface SiteDirectory {
-  cid: number
-  category: string
-  displayArea: SiteCategory['displayArea']
-  storeOriginSiteInfos: { originSiteEnum: string, originSiteName: string, originSiteUrl: string, img: string }[]
-}
-
 export const checkOriginSiteList = () => get<SiteDirectory[]>('originSite/list', undefined, { noAuth: true })
 
 /** A product on the user's list, as the form sends it. */

@@ -1,0 +1,6 @@
+import { get, post } from '@/request'
+
+/** Which guides the user has seen, by the numbers of their pages. */
+export const newGuide = () => get<Record<string, boolean> | null>('newGuide', undefined, { noAuth: true })
+/** Tells that a guide was seen. */
+export const triggerNewGuide = (code: string) => post(`triggerNewGuide/${code}`, undefined, { noAuth: true })

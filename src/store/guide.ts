@@ -1,0 +1,36 @@
+import type { GuidePage, Place } from '@/domain/guide'
+import { defineStore } from 'pinia'
+import { newGuide, triggerNewGuide } from '@/api/guide'
+import { completionCodes, guidePages, placeHighlights, startGuides } from '@/domain/guide'
+
+/** What newcomers are shown of each page, and how far they are. */
+export const useGuide = defineStore('guide', {
+  state: () => ({ guideConfig: startGuides() }),
+
+  actions: {
+    async getAllGuideConfig() {
+      const seen = await newGuide().catch(() => null)
+      const guides = startGuides()
+      for (const [id, completed] of Object.entries(seen ?? {})) {
+        const page = guidePages[id]
+        if (page)
+          this.guideConfig[page] = { ...guides[page], completed }
+      }
+    },
+    updateGuideStep({ pageKey, stepIndex }: { pageKey: GuidePage, stepIndex: number }) {
+      this.guideConfig[pageKey].currentStep = stepIndex
+    },
+    updateHighlights({ pageKey, stepIndex, highlights, forceUpdate }: { pageKey: GuidePage, stepIndex: number, highlights: Place[], forceUpdate?: boolean }) {
+      const step = this.guideConfig[pageKey].steps[stepIndex]
+      if (step)
+        step.highlights = placeHighlights(step.highlights, highlights, forceUpdate)
+    },
+    /** Tells the service that the user saw a guide, or a step of it; `isUpdate` ends the guide here too. */
+    completeGuide({ payload, isUpdate }: { payload: GuidePage | { pageKey: GuidePage, stepType?: string }, isUpdate: boolean }) {
+      const { pageKey, stepType }: { pageKey: GuidePage, stepType?: string } = typeof payload === 'string' ? { pageKey: payload } : payload
+      if (isUpdate)
+        this.guideConfig[pageKey].completed = true
+      triggerNewGuide(stepType ?? completionCodes[pageKey][0]).catch(() => {})
+    },
+  },
+})
