@@ -16,6 +16,11 @@ const folders: Record<string, (name: string) => string | undefined> = {
   },
   sites: sitePicture,
   banners: name => bannerPicture(Number(name)),
+  /** What the warehouse photographs. */
+  samples: (name) => {
+    const [, count] = /^(?:basic|standard|premium|deluxe|korean)-([1-5])$/.exec(name) ?? []
+    return count && goodsPicture('figure', Number(count), 'square')
+  },
   people: name => /^\d{1,15}$/.test(name) ? personPicture(Number(name)) : undefined,
 }
 

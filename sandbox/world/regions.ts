@@ -1,4 +1,5 @@
-import type { Country, Region } from '@/api/regions'
+import type { Region } from '@/api/regions'
+import type { Country } from '@/domain/country'
 
 /** Some of China's regions, each district with its official number. */
 const provinces: Record<string, Record<string, Record<string, number>>> = {

@@ -1,13 +1,6 @@
+import type { Country } from '@/domain/country'
 import { appCache } from '@/config/storage'
 import { get } from '@/request'
-
-export interface Country {
-  countryId: number | string
-  /** Two letters. */
-  code: string
-  name_cn: string
-  value: string
-}
 
 export interface Region {
   name: string

@@ -1,0 +1,93 @@
+import type { LinkEntry } from './link'
+import { isNowWithin } from '@/utils/localTime'
+
+/** How the top of the home page looks. */
+export interface HomeBackground {
+  type?: string
+  /** A picture; the page has a background of its own when there is none. */
+  bgImage: string
+  bgColor: string
+  navStyle: string
+  navFontColor: string
+  /** The line under the chosen category. */
+  activeLineColorStart: string
+  activeLineColorEnd: string
+  couponColor: string
+}
+
+export const defaultBgConfig: HomeBackground = {
+  type: 'default',
+  bgImage: '',
+  bgColor: '',
+  navStyle: 'default',
+  navFontColor: '#333333',
+  activeLineColorStart: '#ff8192',
+  activeLineColorEnd: '#fff9d2',
+  couponColor: '',
+}
+
+export interface HomeCategory {
+  categoryId: number | string
+  categoryName: string
+  backgroundConfig?: Partial<HomeBackground>
+  couponList?: { id: number }[]
+  recommendList?: { name: string, image: string, type: string, keyword?: string, siteInfo?: { value: string, Text?: string } }[]
+}
+
+export interface HomeBanner extends HomeBackground {
+  id: number | string
+  title: string
+  mobileImage: string
+  mobileLink: string
+  jumpType: LinkEntry['jumpType']
+  loginVerify?: boolean | number | string
+  showAppNavBar?: boolean
+  visible: boolean
+  /** The lowest version code that shows it. */
+  minVersion?: number | string
+  /** From when until when, such as "2026-01-31 20:00:00". */
+  displayTime?: string[]
+  /** "app" is this client; all when empty. */
+  channels?: string[]
+}
+
+/** What the staff sets up for the home page, by group. */
+export interface HomeGroups {
+  newHomeClassify: HomeCategory[]
+  newHomeBanner: HomeBanner[]
+  newHomeKingKong: object[]
+  newHomeCouponCenter: { dateRange: string[], amount: number | string, unit: string, subTitle: string }[]
+  newHomeMarketing: object[]
+  newHomeSelection: { key: string, name: string, visible: boolean }[]
+  newHomeBuoy: (LinkEntry & { name?: string, configStatus?: boolean })[]
+  newHomePopup: object[]
+}
+
+export const noHomeGroups = (): HomeGroups => ({
+  newHomeClassify: [],
+  newHomeBanner: [],
+  newHomeKingKong: [],
+  newHomeCouponCenter: [],
+  newHomeMarketing: [],
+  newHomeSelection: [],
+  newHomeBuoy: [],
+  newHomePopup: [],
+})
+
+export const isBannerShown = ({ visible, minVersion, displayTime, channels }: Partial<HomeBanner>, appVersion: number) =>
+  Boolean(visible)
+  && (!minVersion || appVersion >= Number(minVersion))
+  && (!displayTime?.length || isNowWithin(displayTime))
+  && (!channels?.length || channels.some(channel => channel.toLowerCase() === 'app'))
+
+/** A category without a background of its own has the common one. */
+export function withBackground(category: HomeCategory): HomeCategory {
+  const { backgroundConfig: own } = category
+  return own && own.type !== 'default'
+    ? category
+    : { ...category, backgroundConfig: { ...defaultBgConfig, couponColor: own?.couponColor ?? '' } }
+}
+
+/** The categories that the user wants to see, in their order. */
+export const sortCategories = (categories: HomeCategory[], order: { id: number | string }[]) =>
+  order.flatMap(({ id }) => categories.filter(({ categoryId }) => Number(categoryId) === Number(id)))

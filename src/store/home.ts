@@ -1,0 +1,86 @@
+import type { HomeBackground, HomeCategory, HomeGroups } from '@/domain/home'
+import { defineStore } from 'pinia'
+import { getConfigData } from '@/api/configuration'
+import { getNewHomeClassify } from '@/api/home'
+import { config } from '@/config/build'
+import { defaultBgConfig, isBannerShown, noHomeGroups, sortCategories, withBackground } from '@/domain/home'
+import { sharedCall } from '@/utils/sharedCall'
+import { useApp } from './app'
+import { setters } from './setters'
+
+const call = sharedCall(() => getConfigData<HomeGroups>(Object.keys(noHomeGroups()).join()))
+
+const start = () => ({
+  ...noHomeGroups(),
+  homeConfigLoading: true,
+
+  homeLayoutBg: '',
+  homeLayoutBgColor: '',
+  searchBarStyleType: '',
+  categoryTextColor: '',
+  /** Under the chosen category; a gradient. */
+  categoryActiveHighlightBackground: '',
+  couponColor: '',
+
+  bannerAutoPlay: false,
+  bannerIndex: 0,
+  /** Its place among the tabs. */
+  activeCategory: null as number | null,
+  activeCategoryId: null as number | string | null,
+  activeCategoryName: null as string | null,
+})
+
+/** What the staff set up for the home page, and which part of it is shown. */
+export const useHome = defineStore('home', {
+  state: start,
+
+  actions: {
+    ...setters<ReturnType<typeof start>>()({
+      set_newHomeClassify: 'newHomeClassify',
+      setBannerAutoPlay: 'bannerAutoPlay',
+      setBannerIndex: 'bannerIndex',
+      setActiveCategory: 'activeCategory',
+      setActiveCategoryId: 'activeCategoryId',
+      setActiveCategoryName: 'activeCategoryName',
+      setHomeLayoutBg: 'homeLayoutBg',
+      setHomeLayoutBgColor: 'homeLayoutBgColor',
+      setSearchBarStyleType: 'searchBarStyleType',
+      setCategoryTextColor: 'categoryTextColor',
+      setCouponColor: 'couponColor',
+    }),
+    setCategoryActiveHighlightBackground(line: Pick<HomeBackground, 'activeLineColorStart' | 'activeLineColorEnd'>) {
+      const { activeLineColorStart, activeLineColorEnd } = line.activeLineColorStart && line.activeLineColorEnd ? line : defaultBgConfig
+      this.categoryActiveHighlightBackground = `linear-gradient(270deg, ${activeLineColorEnd} 0%, ${activeLineColorStart} 100%)`
+    },
+    /** Gives the top of the page the look of a banner or category, or the common one. */
+    showBackground(background: HomeBackground = defaultBgConfig) {
+      this.homeLayoutBg = background.bgImage
+      this.homeLayoutBgColor = background.bgColor
+      this.searchBarStyleType = background.navStyle
+      this.categoryTextColor = background.navFontColor
+      this.couponColor = background.couponColor
+      this.setCategoryActiveHighlightBackground(background)
+    },
+
+    async fetchHomeConfig() {
+      this.homeConfigLoading = true
+      await call.make(async ({ newHomeClassify, newHomeBanner, ...others }) => {
+        Object.assign(this, others)
+        this.newHomeBanner = newHomeBanner?.filter(banner => isBannerShown(banner, config.appVersion)) ?? this.newHomeBanner
+        this.showBackground(this.newHomeBanner[0])
+        this.bannerAutoPlay = true
+        if (newHomeClassify)
+          await this.updateSortedClassify(newHomeClassify.map(withBackground))
+      }).catch(() => {})
+      this.homeConfigLoading = false
+    },
+    /** Shows the given categories, or those there are, as this user wants them. */
+    async updateSortedClassify(categories?: HomeCategory[]) {
+      const order = useApp().isLogin ? await getNewHomeClassify().catch(() => null) : null
+      if (order?.length)
+        this.newHomeClassify = sortCategories(categories ?? this.newHomeClassify, order)
+      else if (categories)
+        this.newHomeClassify = categories
+    },
+  },
+})
