@@ -5,6 +5,7 @@ import { defineConfig } from 'vite'
 import { drawIcons } from './tools/icons'
 import { readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
+import { texts } from './tools/texts'
 
 // A CommonJS module: its factory stands one level deeper here.
 const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? uniModule
@@ -13,7 +14,7 @@ const isPhone = process.env.UNI_PLATFORM === 'app'
 const sandbox = process.env.BRISOMA_SANDBOX
 
 export default defineConfig({
-  plugins: [uni()],
+  plugins: [uni(), texts()],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),
@@ -25,7 +26,12 @@ export default defineConfig({
   resolve: {
     alias: { '@': fileURLToPath(new URL('src', import.meta.url)) },
   },
-  build: { reportCompressedSize: false, assetsInlineLimit: 2048 },
+  build: {
+    reportCompressedSize: false,
+    assetsInlineLimit: 2048,
+    // The texts come beside the entry, not after it. (Phones have all code in one file.)
+    rollupOptions: isPhone ? {} : { output: { manualChunks: { texts: ['virtual:texts'] } } },
+  },
   server: {
     // While developing, the stand-in service runs in a process of its own that restarts on change.
     proxy: sandbox ? { '^/(api|pictures)/': { target: sandbox } } : undefined,

@@ -1,8 +1,10 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { splitSignKey } from './tools/signTables'
+import { texts } from './tools/texts'
 
 export default defineConfig({
+  plugins: [texts()],
   define: {
     __PHONE__: 'false',
     __SANDBOX__: '""',

@@ -4,3 +4,7 @@ declare const __ICONS__: Record<import('./components/app-icon/icons').Icon, stri
 declare const __SIGN_KEY_TABLES__: [number[], number[]]
 /** Set by a desktop page that shows the client in a frame and brings its own login. */
 declare const __PC_SSO_SUPPRESS_LOGIN_REDIRECT__: boolean | undefined
+declare module 'virtual:texts' {
+  const texts: typeof import('./locale/chs')
+  export default texts
+}

@@ -3,6 +3,7 @@ import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { connect, prepare } from './app/start'
 import { uigo } from './composables/uigo'
+import { $t } from './locale'
 import { request } from './request'
 import { persistence } from './store/persistence'
 
@@ -11,6 +12,7 @@ export function createApp() {
   const app = createSSRApp(App)
   app.use(createPinia().use(persistence))
   connect()
+  app.config.globalProperties.$t = $t
   app.config.globalProperties.uigo = uigo
   app.config.globalProperties.request = request
   return { app }

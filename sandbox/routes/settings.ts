@@ -9,6 +9,8 @@ export const settings: Routes = (server, world) => {
   server.get('/share', () => ok({ title: 'Brisoma，日本好物轻松代购' }))
   server.get('/image/domain', ({ protocol, host }) => ok(`${protocol}://${host}`))
 
+  server.get('/language/translate/version', () => ok(world().settings.language.version))
+  server.get('/language/translate/list', () => ok(world().settings.language.list))
   server.get('/annual/timeRange', () => ok(null))
 
   server.get('/city/list', () => ok(regions))

@@ -1,5 +1,7 @@
 /** What the service switches on and off for all clients. */
 export const createSettings = () => ({
+  /** Corrections of the client's texts; clients fetch them when the version is another one. */
+  language: { version: 1, list: { user_address: { city: '市' } } as Record<string, unknown> },
   switches: {
     isOpenSubscribe: 'true',
     isOneLoginV2: 'true',

@@ -2,6 +2,7 @@ import { syncSiteValueFromUrl } from '@/composables/currentSite'
 import { onUigo } from '@/composables/uigo'
 import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { languageName } from '@/locale'
 import { onAppStart } from '@/platform/mobileInfo'
 import { request } from '@/request'
 import { originChannel } from '@/request/restore'
@@ -22,6 +23,14 @@ function tellBuild() {
   safeSetStorageSync('origin_channel', originChannel())
 }
 
+/** The same for the language. Pages outside the client's own context look into the phone's storage. */
+function tellLanguage() {
+  safeSetStorageSync('Zorvik_language_name', languageName)
+  safeSetStorageSync('lang', languageName)
+  if (__PHONE__)
+    plus.storage.setItem('plusWebviewLang', languageName)
+}
+
 /** What has to be in place before the app is created, in this order. */
 export function prepare() {
   addReplaceAll()
@@ -29,6 +38,7 @@ export function prepare() {
   if (__PHONE__ && plus.os.name === 'Android')
     tradeDialogButtons(plus.nativeUI)
   tellBuild()
+  tellLanguage()
   onAppStart()
   request.init()
 }

@@ -27,10 +27,17 @@ export interface StoredValues {
   debug_gray_switch: '0' | '1'
   global_stat_project_key: string
 
-  // What calls tell about the client
-  Zorvik_client_id: string
+  // Texts
   Zorvik_language_name: string
   lang: string
+  /** The corrections of texts that the service told last, and their version. */
+  Zorvik_language_data: object
+  Zorvik_language_version: number
+  /** Whether a developer wants the texts of the build alone. */
+  dev_useLocalLanguage: 0 | 1
+
+  // What calls tell about the client
+  Zorvik_client_id: string
   origin_channel: string
   /** The invitation that brought the user here. */
   inviteCode: string

@@ -1,12 +1,13 @@
 import type { RequestOptions } from '.'
 import type { ResponseEnvelope } from './envelope'
+import type { TextKey } from '@/locale'
+import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { isRecord } from '@/utils/isRecord'
 import { countFailure } from './failures'
 import { loseLogin, toLogin } from './login'
 import { showMaintenance } from './maintenance'
 import { sharedState } from './sharedState'
-import { texts } from './texts'
 
 export interface Answer { statusCode: number, data: unknown }
 
@@ -15,7 +16,7 @@ interface Call { path: string, options: RequestOptions, token: string }
 
 interface Refusal {
   /** Stands in for a missing message; the caller gets the whole answer when there is none. */
-  text?: keyof typeof texts
+  text?: TextKey
   /** Other lines to the service may do better. */
   counts?: boolean
   react?: (answer: ResponseEnvelope, call: Call) => void
@@ -25,13 +26,13 @@ const loginIsOver: Refusal = { react: (_, { token }) => loseLogin(token) }
 
 /** What each code leads to, apart from 200. */
 const refusals: Record<number, Refusal> = {
-  400: { text: 'code400', counts: true },
+  400: { text: 'requestTips.code400', counts: true },
   401: loginIsOver,
-  403: { text: 'code403', counts: true },
-  404: { text: 'code404', counts: true },
-  500: { text: 'code500', react: askForLoginAtGoods },
-  504: { text: 'code500', counts: true },
-  4001: { react: ({ message }) => showMaintenance({ message: message || texts.errorRegionTips }) },
+  403: { text: 'requestTips.code403', counts: true },
+  404: { text: 'requestTips.code404', counts: true },
+  500: { text: 'requestTips.code500', react: askForLoginAtGoods },
+  504: { text: 'requestTips.code500', counts: true },
+  4001: { react: ({ message }) => showMaintenance({ message: message || $t('login.errorRegionTips') }) },
   4002: { react: () => showMaintenance({ type: 'hkmt' }) },
   /** The login pages tell of the region themselves. */
   4003: {},
@@ -57,7 +58,7 @@ export function decide({ statusCode, data }: Answer, call: Call): ResponseEnvelo
 
   if (statusCode < 200 || statusCode > 299) {
     countFailure()
-    throw answer.message || texts.fail
+    throw answer.message || $t('requestTips.fail')
   }
   if (options.noVerify || answer.code === 200)
     return data as ResponseEnvelope
@@ -67,10 +68,10 @@ export function decide({ statusCode, data }: Answer, call: Call): ResponseEnvelo
     return data as ResponseEnvelope
   }
 
-  const { text, counts, react }: Refusal = refusals[answer.code] ?? { text: 'fail' }
+  const { text, counts, react }: Refusal = refusals[answer.code] ?? { text: 'requestTips.fail' }
   if (counts)
     countFailure()
   react?.(answer, call)
   const wantsAll = answer.code === 500 && options.isErrorData
-  throw text && !wantsAll ? answer.message || texts[text] : answer
+  throw text && !wantsAll ? answer.message || $t(text) : answer
 }

@@ -5,6 +5,7 @@ import type { Headers } from './headers'
 import type { Method } from './methods'
 import { configs, getRuntimeRequestDomain } from '@/config/configs'
 import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
+import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { awaitNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
 import { parseJson } from '@/utils/json'
@@ -14,7 +15,6 @@ import { headersOf } from './headers'
 import { checkLogin } from './login'
 import { sharedState } from './sharedState'
 import { signatureHeaders } from './signature'
-import { texts } from './texts'
 import { asReceived, placed } from './wireData'
 
 interface Sent { url: string, method: Uppercase<Method>, header: Headers, data: RequestData }
@@ -42,7 +42,7 @@ async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions): Pr
   }
   catch {
     countFailure()
-    throw texts.fail
+    throw $t('requestTips.fail')
   }
 }
 

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { texts } from './texts'
+import { $t } from '@/locale'
 
 const AJAX_ERROR_WINDOW_MS = 60_000
 const bearable = 10
@@ -19,10 +19,10 @@ function startAfresh() {
 async function offerOtherLine() {
   isOffering = true
   const { confirm } = await uni.showModal({
-    title: texts.networkErrorTitle,
-    content: texts.networkErrorContent,
-    confirmText: texts.networkSettingConfirm,
-    cancelText: texts.networkSettingCancel,
+    title: $t('network.networkErrorTitle'),
+    content: $t('network.networkErrorContent'),
+    confirmText: $t('network.networkSettingConfirm'),
+    cancelText: $t('network.networkSettingCancel'),
   })
   isOffering = false
   if (confirm)

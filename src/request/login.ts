@@ -1,9 +1,9 @@
 import type { UserInfo } from '@/domain/user'
 import { appCache, getStorageSync, removeStorageSync } from '@/config/storage'
+import { $t } from '@/locale'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 import { sharedState } from './sharedState'
-import { texts } from './texts'
 
 interface LoginOptions {
   /** The page to return to after the login. */
@@ -48,7 +48,7 @@ export async function toLogin({ loginBackUrl }: LoginOptions = {}) {
   burst = setTimeout(() => burst = undefined, 800)
   if (wasAsked)
     return
-  const { confirm } = await uni.showModal({ title: texts.loginTitle, content: texts.loginContent, cancelColor: '#000000', confirmColor: '#526BB1' })
+  const { confirm } = await uni.showModal({ title: $t('noLogin.title'), content: $t('noLogin.content'), cancelColor: '#000000', confirmColor: '#526BB1' })
   if (confirm)
     uni.navigateTo({ url: '/pages/users/newLogin/index' })
 }

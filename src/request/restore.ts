@@ -2,6 +2,7 @@ import type { StorageKey, StoredValues } from '@/config/storageKeys'
 import { config } from '@/config/build'
 import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { languageName } from '@/locale'
 import { createClientId } from './clientId'
 
 /** The store that this installation came from, as reports tell it; only mainland builds have one. */
@@ -17,7 +18,7 @@ const restored: { [Key in StorageKey]?: () => StoredValues[Key] | '' } = {
   Zorvik_client_id: createClientId,
   Zorvik_appPlatform: () => getStorageSync('Zorvik_appPlatform_r') ? '' : config.appPlatform,
   Zorvik_appVersion: () => config.appVersion,
-  Zorvik_language_name: () => 'chs',
+  Zorvik_language_name: () => languageName,
   origin_channel: originChannel,
 }
 

@@ -11,6 +11,7 @@ import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { USER_STORAGE_KEYS } from '@/config/storageKeys'
 import { defaultCurrency } from '@/domain/currency'
 import { defaultSites, findSiteByValue, isSameSite, keptSites, normalizeOriginSiteList, validSiteValue } from '@/domain/siteList'
+import { $t } from '@/locale'
 import { tryGetIMEI } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
 import { getWindowInfo } from '@/platform/windowInfo'
@@ -18,22 +19,21 @@ import { isNowWithin } from '@/utils/localTime'
 import { useQuickBuy } from './quickBuy'
 import { setters } from './setters'
 import { useSetting } from './setting'
-import { texts } from './texts'
 
 const tabs = [
-  { path: 'index', name: texts.index, icon: 'house' },
-  { path: 'site', name: texts.category, icon: 'layout-grid' },
-  { path: 'order_addcart', name: texts.addcart, icon: 'shopping-cart' },
-  { path: 'my', name: texts.my, icon: 'user' },
+  { path: 'index', text: 'tabbar.index', icon: 'house' },
+  { path: 'site', text: 'tabbar.category', icon: 'layout-grid' },
+  { path: 'order_addcart', text: 'tabbar.addcart', icon: 'shopping-cart' },
+  { path: 'my', text: 'tabbar.my', icon: 'user' },
 ] as const
 
 /** Takes the place of the first tab on a home page that is scrolled further than this. */
-const backToTop = { path: 'index', name: texts.backTop, icon: 'arrow-up-to-line' } as const
+const backToTop = { path: 'index', text: 'common.backTop', icon: 'arrow-up-to-line' } as const
 const farDown = 400
 
 function startSites(): SiteRecord[] {
   const kept = keptSites<SiteRecord>(getStorageSync('Zorvik_origin_site_list_cache'), Date.now())
-  return kept?.isFresh ? kept.sites : defaultSites(texts.mercariHeadText, texts.mercariIntroduce)
+  return kept?.isFresh ? kept.sites : defaultSites($t('common.mercariHeadText'), $t('common.mercariIntroduce'))
 }
 
 function start() {
@@ -128,8 +128,11 @@ export const useApp = defineStore('app', {
     },
 
     /** The tabs as they are shown on one of them. */
-    tabbarList: ({ indexScrollTop }) => (current: typeof tabs[number]['path']) =>
-      current === 'index' && indexScrollTop > farDown ? [backToTop, ...tabs.slice(1)] : tabs,
+    tabbarList: ({ indexScrollTop }) => (current: typeof tabs[number]['path']) => {
+      const [first, ...others] = tabs
+      return [current === 'index' && indexScrollTop > farDown ? backToTop : first, ...others]
+        .map(({ text, ...tab }) => ({ ...tab, name: $t(text) }))
+    },
   },
 
   actions: {
