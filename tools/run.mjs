@@ -9,9 +9,9 @@ import { fileURLToPath } from 'node:url'
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
-const stamp = 'node_modules/.installed-lock'
 const lockHash = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
-const isInstalled = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === lockHash
+const stamp = `node_modules/.installed-${lockHash.slice(0, 16)}`
+const isInstalled = () => existsSync(stamp)
 
 /** Two commands started at once on a fresh clone: one installs, the other waits for it. */
 async function install() {
@@ -37,7 +37,7 @@ async function install() {
     const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: 'inherit', shell: process.platform === 'win32' })
     if (status !== 0)
       process.exit(status ?? 1)
-    writeFileSync(stamp, lockHash)
+    writeFileSync(stamp, '')
   }
   free()
 }
