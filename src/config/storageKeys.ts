@@ -25,7 +25,20 @@ export interface StoredValues {
   debug_diy_envApi: string
   /** Whether calls ask for the gray release. */
   debug_gray_switch: '0' | '1'
+
+  // The statistics
   global_stat_project_key: string
+  global_stat_report_channel: string
+  global_stat_release_notes: string
+  global_stat_report_user_id: string
+  /** What tells this installation to the statistics. */
+  global_stat_device_key: string
+  /** The visit, and when it was last alive. */
+  global_stat_session_key: string
+  global_stat_session_time: number
+  /** Records that wait for their upload, joined by "^~"; the latest have a slot of their own. */
+  global_stat_collect_data_v7: string
+  global_stat_collect_latest: string
 
   // Texts
   Zorvik_language_name: string
