@@ -7,6 +7,7 @@ import { Faults } from './faults'
 import { pictures } from './pictures'
 import { routes } from './routes'
 import { signatureCheck } from './signature'
+import { statistics } from './statistics'
 import { createWorld } from './world'
 
 export const apiRoot = '/api/front/'
@@ -59,6 +60,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   for (const register of routes)
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
   await server.register(pictures)
+  statistics(server, () => current.world)
   if (client)
     await server.register(files, { root: client, maxAge: '1h', immutable: true, setHeaders: (reply, path) => path.endsWith('.html') && reply.setHeader('cache-control', 'no-cache') })
 

@@ -6,6 +6,7 @@ import { uigo } from './composables/uigo'
 import { $t } from './locale'
 import { request } from './request'
 import { persistence } from './store/persistence'
+import { developerRecords } from './tracking/records'
 
 export function createApp() {
   prepare()
@@ -15,5 +16,6 @@ export function createApp() {
   app.config.globalProperties.$t = $t
   app.config.globalProperties.uigo = uigo
   app.config.globalProperties.request = request
+  app.use(developerRecords)
   return { app }
 }

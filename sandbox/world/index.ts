@@ -4,6 +4,7 @@ import { createCoupons } from './coupons'
 import { createProducts } from './products'
 import { createSettings } from './settings'
 import { createSites } from './sites'
+import { createStatistics } from './statistics'
 import { createUsers } from './users'
 
 /** One small, coherent world: what one call changes, the next one shows. */
@@ -15,6 +16,7 @@ export function createWorld(now = Date.now()) {
     users: createUsers(now),
     codes: createCodes(),
     coupons: createCoupons(now),
+    statistics: createStatistics(),
     /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
   }

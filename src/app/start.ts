@@ -8,6 +8,7 @@ import { request } from '@/request'
 import { originChannel } from '@/request/restore'
 import { connectSharedState } from '@/request/sharedState'
 import { useApp } from '@/store/app'
+import { stat } from '@/tracking/statistics'
 import { tradeDialogButtons } from './patches/dialogs'
 import { sendMissingPagesHome } from './patches/missingPages'
 import { addReplaceAll } from './patches/replaceAll'
@@ -40,6 +41,7 @@ export function prepare() {
   tellBuild()
   tellLanguage()
   onAppStart()
+  stat.statSDKInit({ projectKey: 'Brisoma', channel: config.appPlatform, releaseNotes: config.adProType })
   request.init()
 }
 

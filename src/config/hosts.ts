@@ -29,6 +29,9 @@ export const TRANSFER_DOMAIN_A = sandboxHost || 'https://transfer.brisoma.exampl
 export const TRANSFER_DOMAIN_B = sandboxHost || 'https://transfer.brisoma-global.example'
 export const KOREA_DOMAIN = sandboxHost || 'https://korea.brisoma.example'
 
+/** Where the client reports how it is used. */
+export const STATISTICS_URL = `${sandboxHost || 'https://stat.brisoma.example'}/stat/report`
+
 /** What the developer tools offer to talk to, and the colour by which they show it. */
 export const envConfig = {
   envApiList: [

@@ -40,6 +40,16 @@ export interface StoredValues {
   global_stat_collect_data_v7: string
   global_stat_collect_latest: string
 
+  // The developer tools
+  /** What they recorded. */
+  [records: `devTools_cache_${string}`]: Json
+  /** Consoles drawn over the pages. */
+  devTools_eruda: Yes
+  devTools_vconsole: Yes
+  /** How slow, and how often broken (in percent), the network is made to look. */
+  devtools_uniResLimitType: string
+  devtools_uniResTimeout: number | string
+
   // Texts
   Zorvik_language_name: string
   lang: string
@@ -185,6 +195,8 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
 
 /** What goes first when the storage is full. */
 export const LOW_PRIORITY_KEYS: StorageKey[] = [
+  'devTools_cache_console',
+  'devTools_cache_request',
   'categoryConfig',
   'chatConfig',
   'helpSiteData',

@@ -15,6 +15,7 @@ import { $t } from '@/locale'
 import { tryGetIMEI } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
 import { getWindowInfo } from '@/platform/windowInfo'
+import { statCollect } from '@/tracking/statistics/collector'
 import { isNowWithin } from '@/utils/localTime'
 import { useQuickBuy } from './quickBuy'
 import { setters } from './setters'
@@ -157,6 +158,7 @@ export const useApp = defineStore('app', {
       tryGetIMEI()
     },
     LOGOUT() {
+      statCollect.setUserId()
       this.token = ''
       this.uid = null
       this.openId = ''
@@ -167,6 +169,7 @@ export const useApp = defineStore('app', {
     },
 
     UPDATE_USERINFO(user: UserInfo) {
+      statCollect.setUserId(user.userCode)
       this.userInfo = user
       this.exchangeRateFrontResp = user.exchangeRateFrontResp ?? this.exchangeRateFrontResp
       if (user.transferType === 1 && isSameSite(this.currentSiteValue, 'BUNJANG'))

@@ -2,7 +2,7 @@ import { parseJson } from './json'
 
 /** Parts of the names that secrets go by, in records, addresses, headers and texts. */
 const names = 'token|passw|pwd|captcha|authori-?zation|cookie|secret|cvv|cvc|auth_?key|(?:sms|mail|verif[a-z]*|auth|security)_?code|card_?(?:no|num|um|expire|holder)'
-const secretName = new RegExp(names, 'i')
+const secretName = new RegExp(`(?:${names})[\\w.-]*[\\s:=：]*$`, 'i')
 const hint = new RegExp(`${names}|code\\W`, 'i')
 
 /** `name=secret`, `"name":"secret"` and their like, also in JSON that was cut off or stands in a text itself. */
@@ -23,9 +23,11 @@ const oftenEncoded = 6
 const isSentCode = (value: unknown) => /\d{4}|^\w{16,}$/.test(String(value))
 const isAnswer = (record: Record<string, unknown>) => 'message' in record || 'data' in record
 
-function isSecret(name: unknown, value: unknown, record: Record<string, unknown>): boolean {
-  return typeof name === 'string' && (secretName.test(name) || (name === 'code' && isSentCode(value) && !isAnswer(record)))
-}
+/** Whether what follows this name or label is a secret. */
+export const isSecretName = (name: unknown) => typeof name === 'string' && secretName.test(name)
+
+const isSecret = (name: unknown, value: unknown, record: Record<string, unknown>) =>
+  isSecretName(name) || (name === 'code' && isSentCode(value) && !isAnswer(record))
 
 /** Lists of parameters name a value beside it. */
 const nameBeside = (member: string, { k, key, name }: Record<string, unknown>) =>

@@ -22,7 +22,7 @@ export interface StatLogEntry {
 }
 
 type Query = Record<string, unknown>
-type Launch = Partial<Omit<UniApp.LaunchOptionsApp, 'query'>> & { query?: Query, launcher?: string }
+type Launch = Partial<App.LaunchShowOption> & { launcher?: string }
 
 const mostInASecond = 50
 

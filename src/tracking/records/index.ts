@@ -1,0 +1,21 @@
+import type { App } from 'vue'
+import type { DevToolsConfig } from './panel'
+import { consoleProxy } from './console'
+import { pageRecordMixin } from './pages'
+import { devTools } from './panel'
+import { requestProxy } from './requests'
+
+/** From here on the client records its pages, its console and its calls over the network. */
+export const developerRecords = {
+  install(app: App, config: DevToolsConfig = {}) {
+    devTools.configure(config)
+    if (!devTools.options.status)
+      return
+    app.config.globalProperties.$devTools = devTools
+    app.mixin(pageRecordMixin)
+    consoleProxy.install()
+    requestProxy.install()
+  },
+}
+
+export { errorReport, logReport } from './reports'

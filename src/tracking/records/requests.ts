@@ -1,0 +1,152 @@
+import { STATISTICS_URL } from '@/config/hosts'
+import { isRecord } from '@/utils/isRecord'
+import { parseJson } from '@/utils/json'
+import { mask } from '@/utils/mask'
+import { statCollect } from '../statistics/collector'
+import { keptList } from './keptList'
+import { devTools } from './panel'
+import { byteSize, shrink } from './shrink'
+import { simulated } from './simulation'
+
+type Options = UniApp.RequestOptions
+type Answer = UniApp.RequestSuccessCallbackResult
+
+export interface NetworkRecord {
+  id: string
+  /** 0 on its way, 1 answered, 2 failed without an answer. */
+  type: 0 | 1 | 2
+  sendTime: number
+  responseTime: number
+  /** Seconds, with three decimals. */
+  useTime: string | 0
+  url: string
+  header: Record<string, unknown>
+  method: string
+  data: unknown
+  responseBody: string
+  responseHeader: Record<string, unknown> | ''
+  responseStatus: number | ''
+  responseMsg: string
+  responseBodySize: number | ''
+}
+
+const pause = 4000
+
+const requests = keptList<NetworkRecord>('request', () => devTools.options.network.cache.size, pause)
+
+const textOf = (value: unknown) => typeof value === 'string' ? value : JSON.stringify(value) ?? ''
+const roomLeft = (record: NetworkRecord) => devTools.options.network.cache.rowSize - byteSize(JSON.stringify(record))
+
+function begin({ url, header = {}, method = 'GET', data }: Options): NetworkRecord {
+  const now = Date.now()
+  const record: NetworkRecord = {
+    id: `${now}_${Number(Math.random().toString().slice(2))}`,
+    type: 0,
+    sendTime: now,
+    responseTime: 0,
+    useTime: 0,
+    url: shrink(url, devTools.options.network.cache.rowSize / 2),
+    header: mask(header) as Record<string, unknown>,
+    method,
+    data: '',
+    responseBody: '',
+    responseHeader: '',
+    responseStatus: '',
+    responseMsg: '',
+    responseBodySize: '',
+  }
+  record.data = data && parseJson(shrink(data, roomLeft(record)))
+  requests.add(record)
+  return record
+}
+
+const codeNames = ['code', 'errCode', 'errcode', 'err_code', 'error', 'status', 'message', 'msg', 'ok', 'fail', 'result', 'success']
+
+/** What an answer says of its success, by whichever name its service has for that. */
+function resultCode(body: unknown): string {
+  const name = isRecord(body) && codeNames.find(name => Object.hasOwn(body, name))
+  return name ? `${name}:${(body as Record<string, unknown>)[name]}` : ''
+}
+
+function end(record: NetworkRecord, type: 1 | 2, message: string, result: string) {
+  record.type = type
+  record.responseTime = Date.now()
+  record.useTime = ((record.responseTime - record.sendTime) / 1000).toFixed(3)
+  record.responseMsg = message
+  requests.saveSoon()
+  statCollect.addStatLog('n', {
+    u: record.url,
+    m: record.method,
+    c: record.responseStatus,
+    // The statistics have always counted these seconds in steps of a hundred.
+    d: Math.ceil(Number(record.useTime) / 100) * 100,
+    r: Object.keys(record.header),
+    rh: Object.keys(record.responseHeader),
+    e: result,
+  }, true)
+}
+
+function takeAnswer(record: NetworkRecord, { data, statusCode, header, errMsg }: Answer & { errMsg?: string }) {
+  record.responseStatus = statusCode
+  record.responseHeader = mask(header ?? {}) as Record<string, unknown>
+  const room = roomLeft(record)
+  record.responseBody = room > 0 ? shrink(data, room) : '[内容太长已截断多余部分]'
+  end(record, 1, errMsg ?? '', resultCode(data))
+  // Large answers take a moment to measure, which their caller needs for himself.
+  setTimeout(() => record.responseBodySize = byteSize(textOf(data)))
+}
+
+/** Whatever goes wrong here is no affair of who makes the call. A record that was deleted meanwhile is left alone. */
+function guard(moment: string, work: () => void) {
+  try {
+    work()
+  }
+  catch (error) {
+    console.error(`request拦截器${moment}出错`, error)
+  }
+}
+
+const simulatedBody = '[devTools]模拟请求失败结果！'
+
+function invoke(options: Options) {
+  if (options.url === STATISTICS_URL)
+    return
+  let record: NetworkRecord | undefined
+  guard('invoke', () => record = begin(options))
+  const { success, fail } = options
+  const update = (moment: string, work: (record: NetworkRecord) => void) => guard(moment, () => record && requests.has(record) && work(record))
+
+  options.success = (answer: Answer & { errMsg?: string }) => {
+    const { delay, failure } = simulated()
+    const settle = () => {
+      if (delay)
+        answer.errMsg += ` | [devtools模拟弱网延迟:${delay}s]`
+      if (failure)
+        Object.assign(answer, { statusCode: failure.status, errMsg: answer.errMsg + failure.note, data: simulatedBody })
+      update('success', record => takeAnswer(record, answer))
+      if (failure)
+        fail?.(simulatedBody as unknown as UniApp.GeneralCallbackResult)
+      else
+        success?.(answer)
+    }
+    if (delay)
+      setTimeout(settle, delay * 1000)
+    else
+      settle()
+  }
+  options.fail = (failure) => {
+    update('fail', record => end(record, 2, failure.errMsg ?? '', failure.errMsg ?? ''))
+    fail?.(failure)
+  }
+}
+
+export const requestProxy = {
+  /** An interceptor reaches every call over the network, also those that don't go to the client's own service. */
+  install() {
+    if (!devTools.options.network.status)
+      return
+    uni.addInterceptor('request', { invoke })
+    uni.$on('devTools_delNetworkItemById', (id: string) => requests.remove(record => record.id === id))
+    uni.$on('devTools_delNetworkAll', requests.clear)
+  },
+}
