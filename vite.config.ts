@@ -1,3 +1,4 @@
+import type { Plugin } from 'vite'
 import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
@@ -13,8 +14,14 @@ const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? u
 const isPhone = process.env.UNI_PLATFORM === 'app'
 const sandbox = process.env.BRISOMA_SANDBOX
 
+/** Phones have all code in one file, also what browsers load later. */
+const inOneFile: Plugin = {
+  name: 'in-one-file',
+  outputOptions: options => ({ ...options, inlineDynamicImports: true, manualChunks: undefined }),
+}
+
 export default defineConfig({
-  plugins: [uni(), texts()],
+  plugins: [uni(), texts(), isPhone && inOneFile],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),
@@ -29,7 +36,7 @@ export default defineConfig({
   build: {
     reportCompressedSize: false,
     assetsInlineLimit: 2048,
-    // The texts come beside the entry, not after it. (Phones have all code in one file.)
+    // The texts come beside the entry, not after it.
     rollupOptions: isPhone ? {} : { output: { manualChunks: { texts: ['virtual:texts'] } } },
   },
   server: {

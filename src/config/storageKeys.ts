@@ -36,9 +36,10 @@ export interface StoredValues {
   /** The visit, and when it was last alive. */
   global_stat_session_key: string
   global_stat_session_time: number
-  /** Records that wait for their upload, joined by "^~"; the latest have a slot of their own. */
+  /** Records that wait for their upload, joined by "^~", in a ring of slots, and the slot that is being filled. */
   global_stat_collect_data_v7: string
-  global_stat_collect_latest: string
+  [moreRecords: `global_stat_collect_data_v7_${number}`]: string
+  global_stat_collect_slot: number
 
   // The developer tools
   /** What they recorded. */

@@ -2,12 +2,12 @@ import { parseJson } from './json'
 
 /** Parts of the names that secrets go by, in records, addresses, headers and texts. */
 const names = 'token|passw|pwd|captcha|authori-?zation|cookie|secret|cvv|cvc|auth_?key|(?:sms|mail|verif[a-z]*|auth|security)_?code|card_?(?:no|num|um|expire|holder)'
-const secretName = new RegExp(`(?:${names})[\\w.-]*[\\s:=：]*$`, 'i')
+const secretName = new RegExp(`(?:${names})[\\w.-]{0,40}[\\s:=：]{0,3}$`, 'i')
 const hint = new RegExp(`${names}|code\\W`, 'i')
 
 /** `name=secret`, `"name":"secret"` and their like, also in JSON that was cut off or stands in a text itself. */
 const namedSecret = new RegExp(
-  `((?:${names})[\\w-]{0,40}\\\\*["']?\\s{0,3}[:=]\\s{0,3}(?:bearer |basic )?)(?:(\\\\*["'])(?:(?!\\2)(?:\\\\.|.))*|[[{][^\\]}]*|[^&#\\s"'<>,;}\\]]*)`,
+  `((?:${names})[\\w-]{0,40}\\\\*["']?\\s{0,3}[:=]\\s{0,3}(?:bearer |basic )?)(?:(\\\\*["'])(?:(?!\\2)(?:\\\\.|.))*|[[{][^\\]}]*|[^&#\\s"'<>]*)`,
   'gis',
 )
 const namedCode = /(\bcode(?:=|\\*["']\s?:\s?\\*["']))(?=\w*\d{4}|\w{16})\w+/gi
@@ -98,7 +98,8 @@ export function mask(value: unknown, room = 1024 * 1024): unknown {
 
   function copyItems(list: unknown[], isWithin: boolean) {
     const copy: unknown[] = []
-    const isPair = list.length === 2 && isSecret(list[0], list[1], {})
+    // Among others of its kind: a list of two names is none.
+    const isPair = list.length === 2 && Array.isArray(parents[parents.length - 2]) && isSecret(list[0], list[1], {})
     for (const item of list) {
       if (room <= 0)
         break

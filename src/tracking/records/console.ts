@@ -22,7 +22,6 @@ type LogHook = (level: Level, place: string, ...values: unknown[]) => void
 export const ignored = '__ignoreReport__'
 
 const pause = 3000
-
 const longestPrinted = 100_000
 
 const lines = keptList<ConsoleEntry>('console', () => devTools.options.console.cache.size, pause)

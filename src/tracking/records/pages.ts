@@ -52,9 +52,9 @@ function hide(record: PageRecord) {
   statCollect.addStatLog('lf', { t: 'pageOnHide', p: record.route })
 }
 
-function unload({ route }: PageRecord) {
+function unload({ route = '' }: PageRecord) {
   logReport(`onUnload>${route}`)
-  statCollect.addStatLog('lf', { t: 'pageOnUnload', p: route })
+  statCollect.addStatLog('lf', { t: 'pageOnUnload', p: route || undefined })
 }
 
 function guard(hook: string, work: () => void) {

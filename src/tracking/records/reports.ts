@@ -27,7 +27,8 @@ export function stayReport(route: string, seconds: number) {
   const visits = devTools.get('pageCount') as Sums | undefined
   devTools.set('pageCount', { ...visits, [route]: (visits?.[route] ?? 0) + 1 })
 
-  const today = new Date().toLocaleDateString('sv')
+  const now = new Date()
+  const today = `${now.getFullYear()}-${now.getMonth() + 1}-${now.getDate()}`
   const { [today]: before = 0, ...days } = (devTools.get('dayOnline') ?? {}) as Sums
   devTools.set('dayOnline', Object.fromEntries([...Object.entries(days).slice(1 - mostDays), [today, before + seconds]]))
 }

@@ -1,3 +1,4 @@
+import type { Answer } from './simulation'
 import { STATISTICS_URL } from '@/config/hosts'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
@@ -6,10 +7,9 @@ import { statCollect } from '../statistics/collector'
 import { keptList } from './keptList'
 import { devTools } from './panel'
 import { byteSize, shrink } from './shrink'
-import { simulated } from './simulation'
+import { spoil } from './simulation'
 
 type Options = UniApp.RequestOptions
-type Answer = UniApp.RequestSuccessCallbackResult
 
 export interface NetworkRecord {
   id: string
@@ -31,13 +31,12 @@ export interface NetworkRecord {
 }
 
 const pause = 4000
-
 const requests = keptList<NetworkRecord>('request', () => devTools.options.network.cache.size, pause)
 
 const textOf = (value: unknown) => typeof value === 'string' ? value : JSON.stringify(value) ?? ''
 const roomLeft = (record: NetworkRecord) => devTools.options.network.cache.rowSize - byteSize(JSON.stringify(record))
 
-function begin({ url, header = {}, method = 'GET', data }: Options): NetworkRecord {
+function begin({ url, header = {}, method = 'get' as 'GET', data }: Options): NetworkRecord {
   const now = Date.now()
   const record: NetworkRecord = {
     id: `${now}_${Number(Math.random().toString().slice(2))}`,
@@ -64,8 +63,10 @@ const codeNames = ['code', 'errCode', 'errcode', 'err_code', 'error', 'status', 
 
 /** What an answer says of its success, by whichever name its service has for that. */
 function resultCode(body: unknown): string {
-  const name = isRecord(body) && codeNames.find(name => Object.hasOwn(body, name))
-  return name ? `${name}:${(body as Record<string, unknown>)[name]}` : ''
+  if (!isRecord(body))
+    return ''
+  const name = codeNames.find(name => name in body)
+  return name ? `${name}:${body[name]}` : ''
 }
 
 function end(record: NetworkRecord, type: 1 | 2, message: string, result: string) {
@@ -86,12 +87,12 @@ function end(record: NetworkRecord, type: 1 | 2, message: string, result: string
   }, true)
 }
 
-function takeAnswer(record: NetworkRecord, { data, statusCode, header, errMsg }: Answer & { errMsg?: string }) {
+function takeAnswer(record: NetworkRecord, { data, statusCode, header, errMsg }: Answer) {
   record.responseStatus = statusCode
   record.responseHeader = mask(header ?? {}) as Record<string, unknown>
   const room = roomLeft(record)
   record.responseBody = room > 0 ? shrink(data, room) : '[内容太长已截断多余部分]'
-  end(record, 1, errMsg ?? '', resultCode(data))
+  end(record, 1, errMsg, resultCode(data))
   // Large answers take a moment to measure, which their caller needs for himself.
   setTimeout(() => record.responseBodySize = byteSize(textOf(data)))
 }
@@ -106,36 +107,32 @@ function guard(moment: string, work: () => void) {
   }
 }
 
-const simulatedBody = '[devTools]模拟请求失败结果！'
-
 function invoke(options: Options) {
   if (options.url === STATISTICS_URL)
     return
   let record: NetworkRecord | undefined
   guard('invoke', () => record = begin(options))
-  const { success, fail } = options
+  const { success, fail } = options as { success?: (answer: Answer) => void, fail?: (reason: unknown) => void }
   const update = (moment: string, work: (record: NetworkRecord) => void) => guard(moment, () => record && requests.has(record) && work(record))
 
-  options.success = (answer: Answer & { errMsg?: string }) => {
-    const { delay, failure } = simulated()
-    const settle = () => {
-      if (delay)
-        answer.errMsg += ` | [devtools模拟弱网延迟:${delay}s]`
-      if (failure)
-        Object.assign(answer, { statusCode: failure.status, errMsg: answer.errMsg + failure.note, data: simulatedBody })
+  function succeed(answer: Answer) {
+    const { pause, isFailure } = spoil(answer)
+    function settle() {
       update('success', record => takeAnswer(record, answer))
-      if (failure)
-        fail?.(simulatedBody as unknown as UniApp.GeneralCallbackResult)
+      if (isFailure)
+        fail?.(answer.data)
       else
         success?.(answer)
     }
-    if (delay)
-      setTimeout(settle, delay * 1000)
+    if (pause)
+      setTimeout(settle, pause)
     else
       settle()
   }
+
+  options.success = answer => succeed(answer as Answer)
   options.fail = (failure) => {
-    update('fail', record => end(record, 2, failure.errMsg ?? '', failure.errMsg ?? ''))
+    update('fail', record => end(record, 2, failure.errMsg, failure.errMsg))
     fail?.(failure)
   }
 }

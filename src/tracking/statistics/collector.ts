@@ -25,6 +25,7 @@ type Query = Record<string, unknown>
 type Launch = Partial<App.LaunchShowOption> & { launcher?: string }
 
 const mostInASecond = 50
+const longestRecord = 32 * 1024
 
 let userId = getStorageSync('global_stat_report_user_id')
 let currentRoute: unknown = ''
@@ -63,7 +64,7 @@ export const statCollect = {
       if (isTooMany(type, now))
         return
       const told = withRoute ? { ...data, p: currentRoute } : data
-      add({ ty: type, d: mask(told), t: ownTime(now), u: userId, ck: statSession.getSessionKey() } satisfies Record<keyof StatLogEntry, unknown>)
+      add({ ty: type, d: mask(told, longestRecord), t: ownTime(now), u: userId, ck: statSession.getSessionKey() } satisfies Record<keyof StatLogEntry, unknown>)
     }
     catch {
       // A record less is better than a failing page.
@@ -99,8 +100,8 @@ export const statCollect = {
   },
 
   /** Whose records they are from here on; nobody's when empty. */
-  setUserId(code = '') {
-    userId = code
-    safeSetStorageSync('global_stat_report_user_id', code)
+  setUserId(code?: string | null) {
+    userId = code || ''
+    safeSetStorageSync('global_stat_report_user_id', userId)
   },
 }

@@ -1,15 +1,17 @@
-import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 
-// What waits for its upload: records as JSON texts, oldest first, no two alike. They lie in storage from the moment
-// after they were made until the service has taken them. The latest have a small slot of their own there, since the
-// others may be many while the service can't be reached.
+// What waits for its upload: records as JSON texts, no two alike. They lie in storage from the moment after they were
+// made until the service has taken them, in a ring of slots: however much waits, only a small part of it is ever read,
+// written or sent at once. The slot that is filled after the last one is that of the oldest records, which then go.
 
-type Slot = 'global_stat_collect_data_v7' | 'global_stat_collect_latest'
-
+const slots = 20
+const mostRecords = 1000 / slots
+const mostCharacters = 1024 * 1024 / slots
 const separator = '^~'
-const mostRecords = 1000
-const mostCharacters = 1024 * 1024
-const mostLatest = 100
+
+export interface Portion { slot: number, records: string[] }
+
+const nameOf = (slot: number) => slot === 0 ? 'global_stat_collect_data_v7' : `global_stat_collect_data_v7_${slot}` as const
 
 function isRecordText(text: string): boolean {
   try {
@@ -20,54 +22,62 @@ function isRecordText(text: string): boolean {
   }
 }
 
-const read = (slot: Slot) => getStorageSync(slot).split(separator).filter(isRecordText)
-const write = (slot: Slot, records: string[]) => safeSetStorageSync(slot, records.join(separator))
-
-/** As many of the newest records as may be kept. */
-function newest(records: string[]): string[] {
-  let first = records.length
-  let room = mostCharacters
-  while (first > 0 && records.length - first < mostRecords && room >= records[first - 1].length)
-    room -= records[--first].length + separator.length
-  return records.slice(first)
-}
-
-let latest = read('global_stat_collect_latest')
-/** Read when it is first needed: a start has better things to do. */
-let older: string[] | undefined
+/** What has been read or made since the start, by slot. */
+const known: string[][] = []
+const unsaved = new Set<number>()
 let saving: ReturnType<typeof setTimeout> | undefined
+let current = (Number(getStorageSync('global_stat_collect_slot')) || 0) % slots
 
-/** Everything that waits. Who was interrupted between two writes finds some records in both slots. */
-export function waiting(): string[] {
-  older ??= read('global_stat_collect_data_v7')
-  return newest([...new Set([...older, ...latest])])
-}
+const recordsIn = (slot: number) => known[slot] ??= getStorageSync(nameOf(slot)).split(separator).filter(isRecordText)
 
 function save() {
   saving = undefined
-  if (latest.length > mostLatest) {
-    const all = waiting()
-    if (write('global_stat_collect_data_v7', all)) {
-      older = all
-      latest = []
-    }
+  for (const slot of unsaved) {
+    if (safeSetStorageSync(nameOf(slot), known[slot].join(separator)))
+      unsaved.delete(slot)
   }
-  latest = newest(latest)
-  write('global_stat_collect_latest', latest)
+}
+
+function empty(slot: number) {
+  known[slot] = []
+  unsaved.delete(slot)
+  removeStorageSync(nameOf(slot))
+}
+
+function turn() {
+  const next = (current + 1) % slots
+  empty(next)
+  safeSetStorageSync('global_stat_collect_slot', next)
+  current = next
 }
 
 export function add(record: object) {
   // In JSON the separator can only stand within a text, where its first character may be written otherwise.
-  latest.push(JSON.stringify(record).replaceAll(separator, '\\u005e~'))
+  const text = JSON.stringify(record).replaceAll(separator, '\\u005e~')
+  const records = recordsIn(current)
+  const size = records.reduce((sum, { length }) => sum + length + separator.length, text.length)
+  if (records.length >= mostRecords || size > mostCharacters)
+    turn()
+  recordsIn(current).push(text)
+  unsaved.add(current)
   saving ??= setTimeout(save)
 }
 
+/** The oldest records. They stay together and as they are, even if they have to be sent again. */
+export function oldest(): Portion | undefined {
+  for (let step = 1; step <= slots; step++) {
+    const slot = (current + step) % slots
+    const records = recordsIn(slot)
+    if (records.length === 0)
+      continue
+    if (slot === current)
+      turn()
+    return { slot, records }
+  }
+}
+
 /** Forgets what the service has taken. */
-export function settle(taken: string[]) {
-  const gone = new Set(taken)
-  const isLeft = (record: string) => !gone.has(record)
-  latest = latest.filter(isLeft)
-  older = older?.filter(isLeft) ?? []
-  write('global_stat_collect_latest', latest)
-  write('global_stat_collect_data_v7', older)
+export function settle({ slot, records }: Portion) {
+  if (known[slot] === records)
+    empty(slot)
 }

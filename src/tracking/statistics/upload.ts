@@ -2,7 +2,7 @@ import type { StatLogEntry } from './collector'
 import { STATISTICS_URL } from '@/config/hosts'
 import { ignored } from '../records/console'
 import { buildReportEnvelope } from './envelope'
-import { settle, waiting } from './journal'
+import { oldest, settle } from './journal'
 
 /** An upload as the statistics service takes it. */
 export type StatReportBody = ReturnType<typeof buildReportEnvelope> & { log: StatLogEntry[] }
@@ -15,14 +15,7 @@ const bodyOf = (records: string[]) => `${JSON.stringify(buildReportEnvelope()).s
 /** A failure must not become a record itself: there would be one more to send each time. */
 const complain = (...words: unknown[]) => console.error(ignored, ...words)
 
-/**
- * Sends everything that waits. Only records that the service says to have taken are forgotten. Whether it took them
- * when its answer got lost, nobody here can tell; they are sent again just as they were, and the service knows them by it.
- */
-export async function upload() {
-  const records = waiting()
-  if (records.length === 0)
-    return
+async function isTaken(records: string[]): Promise<boolean> {
   try {
     const { data } = await uni.request({
       url: STATISTICS_URL,
@@ -32,12 +25,22 @@ export async function upload() {
       timeout,
     })
     if ((data as { success?: boolean } | null)?.success === true)
-      settle(records)
-    else
-      complain('[statReport] success.error=>', data)
+      return true
+    complain('[statReport] success.error=>', data)
   }
   catch (error) {
     const { errMsg } = error as { errMsg?: string }
     complain(errMsg ? '[statReport] fail.err.errMsg=>' : '[statReport] error=>', errMsg ?? error)
   }
+  return false
+}
+
+/**
+ * Sends everything that waits, the oldest first. Only records that the service says to have taken are forgotten.
+ * Whether it took them when its answer got lost, nobody here can tell: they are sent again just as they were, and
+ * the service knows them by that.
+ */
+export async function upload() {
+  for (let portion = oldest(); portion && await isTaken(portion.records); portion = oldest())
+    settle(portion)
 }
