@@ -108,16 +108,20 @@ export function mask(value: unknown, room = 1024 * 1024): unknown {
     return copy
   }
 
+  function copyContent(value: object, isWithin: boolean): unknown {
+    if (Array.isArray(value))
+      return copyItems(value, isWithin)
+    if ('toJSON' in value && typeof value.toJSON === 'function')
+      return copyOf(value.toJSON(), isWithin)
+    const kind = Object.prototype.toString.call(value)
+    return kind === '[object Object]' ? copyMembers(value as Record<string, unknown>, isWithin) : kind
+  }
+
   function copyObject(value: object, isWithin: boolean): unknown {
     if (parents.includes(value) || parents.length > deepest)
       return '…'
     parents.push(value)
-    const kind = Object.prototype.toString.call(value)
-    const copy = Array.isArray(value)
-      ? copyItems(value, isWithin)
-      : 'toJSON' in value && typeof value.toJSON === 'function'
-        ? copyOf(value.toJSON(), isWithin)
-        : kind === '[object Object]' ? copyMembers(value as Record<string, unknown>, isWithin) : kind
+    const copy = copyContent(value, isWithin)
     parents.pop()
     return copy
   }
