@@ -97,3 +97,6 @@ export function pictureFor(address: unknown, width: number): string {
   const pixels = widths.find(pixels => pixels >= width * 1.5) ?? widths[widths.length - 1]
   return `${url}${url.includes('?') ? '&' : '?'}width=${pixels}`
 }
+
+/** The same address under HTTPS, as what leaves the client has to be. */
+export const setDomain = (address: string) => address.includes('https://') ? address : address.replace('http://', 'https://')
