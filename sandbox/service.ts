@@ -1,9 +1,10 @@
 import type { AddressInfo } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
-import files from '@fastify/static'
+import staticFiles from '@fastify/static'
 import Fastify from 'fastify'
 import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
+import { files } from './files'
 import { pictures } from './pictures'
 import { routes } from './routes'
 import { signatureCheck } from './signature'
@@ -61,8 +62,9 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
   await server.register(pictures)
   statistics(server, () => current.world)
+  files(server, () => current.world)
   if (client)
-    await server.register(files, { root: client, maxAge: '1h', immutable: true, setHeaders: (reply, path) => path.endsWith('.html') && reply.setHeader('cache-control', 'no-cache') })
+    await server.register(staticFiles, { root: client, maxAge: '1h', immutable: true, setHeaders: (reply, path) => path.endsWith('.html') && reply.setHeader('cache-control', 'no-cache') })
 
   await server.listen({ port, host })
   return {

@@ -39,6 +39,15 @@ test('the service takes signed calls, each once, as they were signed and in time
 test.describe('as a user', () => {
   test.use({ loggedIn: true })
 
+  test('a picture is sent signed, and can be had from then on', async ({ page }) => {
+    const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/58BAAMCAf9LV7pUAAAAAElFTkSuQmCC'
+    const sent = page.waitForRequest(/upload\/image/)
+    const uploadOptions = { filePath: `data:image/png;base64,${pixel}`, name: 'file' }
+    const [{ url }] = await call(page, { method: 'post', path: 'upload/image', options: { isUpload: true, uploadOptions } }) as { url: string }[]
+    expect((await sent).headers()['x-signature']).toBeTruthy()
+    expect((await (await page.request.get(url)).body()).toString('base64')).toBe(pixel)
+  })
+
   test('a login that the service ended leads to one prompt, and on to the login page', async ({ page, service }) => {
     expect(await call(page, { path: 'user', options: {} })).toEqual([expect.objectContaining({ uid: 100861 })])
     service.faults.add({ path: 'user', code: 410000, message: '请重新登录' })

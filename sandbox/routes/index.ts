@@ -11,8 +11,9 @@ import { search } from './search'
 import { settings } from './settings'
 import { sites } from './sites'
 import { translation } from './translation'
+import { uploads } from './uploads'
 
 /** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
 export type Routes = (server: FastifyInstance, world: () => World) => void
 
-export const routes: Routes[] = [account, addresses, codes, collections, coupons, home, products, search, settings, sites, translation]
+export const routes: Routes[] = [account, addresses, codes, collections, coupons, home, products, search, settings, sites, translation, uploads]

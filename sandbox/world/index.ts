@@ -1,4 +1,6 @@
+import type { Buffer } from 'node:buffer'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product'
+import { randomUUID } from 'node:crypto'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createProducts } from './products'
@@ -19,6 +21,10 @@ export function createWorld(now = Date.now()) {
     statistics: createStatistics(),
     /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
+    /** What users sent, by name. */
+    files: new Map<string, { type: string, content: Buffer }>(),
+    /** Opens the ticket service for a file. */
+    ticketVoucher: randomUUID(),
   }
 }
 

@@ -122,6 +122,12 @@ export interface StoredValues {
   [updateNoticeSeen: `appVersion_update_${string}`]: Yes
   [updateDeclined: `appUpdate_optional_skip_${string}`]: Yes
 
+  // What the phone allows
+  [refusedForGood: `permission_${string}`]: 'denied'
+  /** Where the phone was last. */
+  CACHE_LONGITUDE: number
+  CACHE_LATITUDE: number
+
   // The opening advertisement
   Zorvik_openScreenCacheData: object[]
   Zorvik_openScreenLocalImages: string[]

@@ -8,13 +8,13 @@ import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
 import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { awaitNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
-import { parseJson } from '@/utils/json'
 import { decide } from './answers'
 import { countFailure } from './failures'
 import { headersOf } from './headers'
 import { checkLogin } from './login'
 import { sharedState } from './sharedState'
 import { signatureHeaders } from './signature'
+import { sendFile } from './upload'
 import { asReceived, placed } from './wireData'
 
 interface Sent { url: string, method: Uppercase<Method>, header: Headers, data: RequestData }
@@ -30,11 +30,9 @@ function addressOf(path: string, { noBaseUrl, isAiBaseUrl }: RequestOptions): st
   return `${host}/api/front/${path}`
 }
 
-/** Uploads say by themselves what they contain, and their answers come as text. */
-async function upload({ url, header: { 'content-type': _, ...header } }: Sent, options: RequestOptions['uploadOptions']): Promise<Answer> {
-  const { statusCode, data } = await uni.uploadFile({ ...options, url, header })
-  return { statusCode, data: parseJson(data) }
-}
+/** Uploads say by themselves what they contain. */
+const upload = ({ url, header: { 'content-type': _, ...header } }: Sent, options: RequestOptions['uploadOptions']) =>
+  sendFile({ ...options, url, header })
 
 async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions): Promise<Answer> {
   try {

@@ -1,4 +1,5 @@
 import type { Call } from './methods'
+import type { Upload } from './upload'
 import { answerBusCalls } from './bus'
 import { baseRequest } from './call'
 import { byMethod } from './methods'
@@ -11,7 +12,7 @@ export interface RequestOptions {
   /** Leave the login out even when there is one. */
   noToken?: boolean
   isUpload?: boolean
-  uploadOptions?: { filePath?: string, name?: string, formData?: Record<string, unknown> }
+  uploadOptions?: Upload
   /** On code 500 reject with the whole answer. */
   isErrorData?: boolean
   /** The path is a complete address. */

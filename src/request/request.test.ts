@@ -19,7 +19,7 @@ beforeEach(() => {
   vi.stubGlobal('uni', {
     ...uni,
     request: answer.mockResolvedValue({ statusCode: 200, data: { code: 200 } }),
-    uploadFile: uploadFile.mockResolvedValue({ statusCode: 200, data: '{"code":200,"data":7}' }),
+    uploadFile: uploadFile.mockImplementation(({ success }) => success({ statusCode: 200, data: '{"code":200,"data":7}' })),
     showModal: showModal.mockResolvedValue({ confirm: false }),
     redirectTo: redirectTo.mockResolvedValue({}),
     hideLoading: () => {},
@@ -65,7 +65,7 @@ describe('the signature of a call', () => {
     const [{ url, header, data: sentData, ...more }] = (options.isUpload ? uploadFile : answer).mock.lastCall!
     expect(url).toBe(`https://api.brisoma.example/api/front/${sent}`)
     if (options.isUpload) {
-      expect(more).toEqual(options.uploadOptions)
+      expect(more).toMatchObject(options.uploadOptions!)
       expect(header).not.toHaveProperty('content-type')
     }
     else {
