@@ -1,6 +1,8 @@
 import { $t } from '@/locale'
 import { Notify } from '@/platform/notify'
-import { askForPermission, getPermissionAuthStatus, gotoSystemSetting, isIos, PERMISSION_STATUS } from '@/platform/permission'
+import { askForPermission, getPermissionAuthStatus, gotoSystemSetting, PERMISSION_STATUS } from '@/platform/permission'
+import { isIos } from '@/platform/systemInfo'
+import { tw } from '@/platform/toast'
 
 const textsOf = (kind: string) => kind === 'camera'
   ? { name: '相机', reason: $t('appSetting.cameraPermission') }
@@ -28,7 +30,7 @@ function explainSoon(name: string, reason: string, mayBeCovered: boolean) {
   const title = `允许访问${name}`
   const timer = setTimeout(() => {
     if (mayBeCovered)
-      uni.showToast({ title: `${title}，${reason}`, icon: 'none', duration: 3000 })
+      tw(`${title}，${reason}`, 'none', 3000)
     else
       Notify({ title, message: reason })
   }, 300)

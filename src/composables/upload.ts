@@ -5,6 +5,7 @@ import { getEchatVoucher } from '@/api/tickets'
 import { refusalOf, usualExtensions } from '@/domain/fileRules'
 import { $t } from '@/locale'
 import { chooseFiles } from '@/platform/files'
+import { tw } from '@/platform/toast'
 import { request } from '@/request'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
@@ -24,8 +25,6 @@ interface SendOptions extends Pick<Upload, 'name' | 'formData' | 'onProgress'> {
   /** Say that something is on its way. */
   loading?: boolean
 }
-
-const tell = (title: string) => uni.showToast({ title, icon: 'none' })
 
 /** Failures are texts, or answers with a message. Of a lost call, the general text says less than ours. */
 function reasonOf(failure: unknown): string {
@@ -48,7 +47,7 @@ export async function pickFile({ type = 'image', fileRead, maxSize = 500, extens
   const refusal = refusalOf(file, { maxSize, extension })
   if (!refusal)
     return file
-  tell(refusal === 'service.fileSizeLimit' ? `${$t(refusal)}${maxSize}MB` : $t(refusal))
+  tw(refusal === 'service.fileSizeLimit' ? `${$t(refusal)}${maxSize}MB` : $t(refusal))
 }
 
 /** Sends a file that was picked, or made from one, and gives what the service says of it: mostly its address. */
@@ -59,7 +58,7 @@ export async function storeFile<Stored>(filePath: string, { url = 'upload/image'
     return await store<Stored>(url, { ...more, filePath, name }).finally(() => loading && uni.hideLoading())
   }
   catch (failure) {
-    tell(reasonOf(failure))
+    tw(reasonOf(failure))
   }
 }
 
@@ -79,10 +78,10 @@ export async function uploadTicketFile({ onProgress, ...options }: PickOptions &
     const { statusCode, data } = await sendFile({ url: uploadUrl, filePath: file.path, name: 'file', formData: formMap, onProgress })
     if (statusCode === 200 && isRecord(data) && !data.errcode)
       return String(data.echatFileId)
-    tell(reasonOf(data))
+    tw(reasonOf(data))
   }
   catch (failure) {
-    tell(reasonOf(failure))
+    tw(reasonOf(failure))
   }
 }
 
@@ -99,7 +98,7 @@ export async function uploadImageOne<Stored>(options: PictureOptions | string): 
     return await Promise.all(files.map(({ path }) => store<Stored>(url, { filePath: path, name: 'file' }))).finally(() => uni.hideLoading())
   }
   catch {
-    tell($t('common.imgUploadFail'))
+    tw($t('common.imgUploadFail'))
     return []
   }
 }

@@ -1,9 +1,7 @@
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { sleep } from '@/utils/sleep'
 import { readDeviceInfo } from './deviceInfo'
-import { getSysInfo } from './systemInfo'
-
-const isIos = () => getSysInfo().platform === 'ios'
+import { isIos } from './systemInfo'
 
 /** The advertising id of iOS as far as it is known; empty on other systems. */
 export const getIDFA = () => isIos() ? getStorageSync('ios_idfa') : ''

@@ -45,5 +45,26 @@ export function checkIsYybPc(answer?: Answer) {
 
 export const getIsYybPc = () => isYybPc
 
-export const onUserCaptureScreen = (done: () => void) => plugin?.onUserCaptureScreen?.({}, () => done())
-export const offUserCaptureScreen = () => plugin?.offUserCaptureScreen?.()
+let tellOfScreenshot: (() => void) | undefined
+
+/** All that a browser tells of screenshots. */
+function onKey({ key }: KeyboardEvent) {
+  if (key === 'PrintScreen')
+    tellOfScreenshot?.()
+}
+
+export function onUserCaptureScreen(done: () => void) {
+  tellOfScreenshot = done
+  if (__PHONE__)
+    plugin?.onUserCaptureScreen?.({}, () => tellOfScreenshot?.())
+  else
+    window.addEventListener('keyup', onKey)
+}
+
+export function offUserCaptureScreen() {
+  tellOfScreenshot = undefined
+  if (__PHONE__)
+    plugin?.offUserCaptureScreen?.()
+  else
+    window.removeEventListener('keyup', onKey)
+}

@@ -1,5 +1,5 @@
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
-import { getSysInfo } from './systemInfo'
+import { getSysInfo, isIos } from './systemInfo'
 
 export const PERMISSION_STATUS = { AUTHORIZED: 'authorized', DENIED: 'denied', UNDETERMINED: 'undetermined' } as const
 export type PermissionStatus = typeof PERMISSION_STATUS[keyof typeof PERMISSION_STATUS]
@@ -9,8 +9,6 @@ type Answer = 1 | 0 | -1
 
 /** Since Android 14 users may open only some of their pictures, which is enough. */
 const ANDROID_14_SELECTED_PERMISSION = 'android.permission.READ_MEDIA_VISUAL_USER_SELECTED'
-
-export const isIos = () => getSysInfo().platform === 'ios'
 
 /** What Android calls it; every kind but "camera" is the album. */
 export function getAndroidPermissionInfo(kind: string) {
@@ -51,26 +49,35 @@ export async function getPermissionAuthStatus(kind: string): Promise<PermissionS
 
 export const checkPermissionStatus = async (kind: string) => await getPermissionAuthStatus(kind) === PERMISSION_STATUS.AUTHORIZED
 
-/** Has Android ask the user, who may have refused for good before. */
-export const askAndroid = (permissionId: string) => new Promise<Answer>((done, fail) => {
+/** Has Android ask the user, unless he refused for good before. */
+const askAndroid = (permissionId: string) => new Promise<Answer>((done, fail) => {
   plus.android.requestPermissions([permissionId], ({ granted, deniedAlways }: Record<string, string[]>) =>
     done(granted.length > 0 ? 1 : deniedAlways.length > 0 ? -1 : 0), fail)
 })
 
-/** Asks for the camera or the album on Android; a refusal for good is remembered until the user changes his mind. */
+/** Asks for the camera or the album on Android. A refusal for good is remembered until the user changes his mind. */
 export async function askForPermission(kind: string): Promise<Answer> {
   const { permissionId } = getAndroidPermissionInfo(kind)
   const answer = await askAndroid(permissionId)
-  // Some pictures only are a refusal to Android.
-  if (await checkPermissionStatus(kind)) {
-    removeStorageSync(`permission_${permissionId}`)
-    return 1
-  }
-  if (answer === -1)
+  // To Android, a choice of some pictures is a refusal.
+  const isGranted = answer === 1 || await checkPermissionStatus(kind)
+  if (answer === -1 && !isGranted)
     safeSetStorageSync(`permission_${permissionId}`, 'denied')
   else
     removeStorageSync(`permission_${permissionId}`)
-  return answer
+  return isGranted ? 1 : answer
+}
+
+/** Whether the client may know where the phone is; "off" when nobody on it may. A browser and iOS ask by themselves. */
+export async function askForLocation(): Promise<'granted' | 'refused' | 'off'> {
+  if (!__PHONE__)
+    return 'granted'
+  if (!uni.getSystemSetting().locationEnabled)
+    return 'off'
+  const isGranted = isIos()
+    ? plus.navigator.checkPermission('LOCATION' as PlusNavigatorPermissionNames) !== PERMISSION_STATUS.DENIED
+    : await askAndroid('android.permission.ACCESS_FINE_LOCATION') === 1
+  return isGranted ? 'granted' : 'refused'
 }
 
 /** Opens the client's page in the settings of the phone. */

@@ -1,0 +1,7 @@
+import { isEmpty } from '@/utils/isEmpty'
+
+/** Shows a short message; nothing when there is none. */
+export function tw(title?: string | null, icon: 'none' | 'success' | 'error' | 'loading' = 'none', duration = 2000, mask = false) {
+  if (!isEmpty(title))
+    uni.showToast({ title: title!, icon, duration, mask, ...icon === 'none' && { position: 'center' } })
+}
