@@ -45,8 +45,8 @@ export interface StoredValues {
   /** What they recorded. */
   [records: `devTools_cache_${string}`]: Json
   /** Consoles drawn over the pages. */
-  devTools_eruda: Yes
-  devTools_vconsole: Yes
+  devTools_webConsole: Yes
+  devTools_otherWebConsole: Yes
   /** How slow, and how often broken (in percent), the network is made to look. */
   devtools_uniResLimitType: string
   devtools_uniResTimeout: number | string

@@ -3,13 +3,13 @@ import { getStorageSync } from '@/config/storage'
 /** Consoles that a developer can have drawn over the pages of a phone. A build runs only when it still is what it was. */
 const consoles = [
   {
-    flag: 'devTools_eruda',
+    flag: 'devTools_webConsole',
     address: 'https://img.brisoma.example/mp/js/eruda-3.4.3.js',
     integrity: 'sha384-weDBY9jeIj4NqaiZF9f6PMAMMY4lIu+0CAI+TjBIE73RctCQOxDoEHltYnstRszI',
     start: 'eruda.init()',
   },
   {
-    flag: 'devTools_vconsole',
+    flag: 'devTools_otherWebConsole',
     address: 'https://img.brisoma.example/mp/js/vconsole-3.15.1.min.js',
     integrity: 'sha384-XBaXkO24GFHDdwfHdBF1YzWHG0GTdozumNQq/LXxfFP5Lgzhdx0INxn9BH+UyaR2',
     start: 'new VConsole()',
