@@ -146,6 +146,8 @@ export interface StoredValues {
   imgHost: string
 
   // Carts and orders
+  /** The cart opens with what the user has others buy. */
+  isCartShowPLR: boolean
   DIY_shopping_cart_selectList: object[]
   DIY_shopping_cart_deleteList: object[]
   DIY_shopping_cart_selectedIds: (string | number)[]

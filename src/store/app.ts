@@ -28,9 +28,11 @@ const tabs = [
   { path: 'my', text: 'tabbar.my', icon: 'user' },
 ] as const
 
+export type Tab = typeof tabs[number]['path']
+
 /** Takes the place of the first tab on a home page that is scrolled further than this. */
 const backToTop = { path: 'index', text: 'common.backTop', icon: 'arrow-up-to-line' } as const
-const farDown = 400
+const isHomeFarDown = ({ indexScrollTop }: { indexScrollTop: number }) => indexScrollTop > 400
 
 function startSites(): SiteRecord[] {
   const kept = keptSites<SiteRecord>(getStorageSync('Zorvik_origin_site_list_cache'), Date.now())
@@ -128,10 +130,11 @@ export const useApp = defineStore('app', {
       return `${this.visualHeight}px`
     },
 
+    isHomeFarDown,
     /** The tabs as they are shown on one of them. */
-    tabbarList: ({ indexScrollTop }) => (current: typeof tabs[number]['path']) => {
+    tabbarList: state => (current: Tab) => {
       const [first, ...others] = tabs
-      return [current === 'index' && indexScrollTop > farDown ? backToTop : first, ...others]
+      return [current === 'index' && isHomeFarDown(state) ? backToTop : first, ...others]
         .map(({ text, ...tab }) => ({ ...tab, name: $t(text) }))
     },
   },

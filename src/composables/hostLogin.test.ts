@@ -1,0 +1,34 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { CN_WEB } from '@/config/hosts'
+import { markHostLoginReopen, parseHostLoginBack, takeHostLoginReopen } from './hostLogin'
+
+const address = (host: string) => JSON.stringify({ o: host, r: '/goods?id=1&name=100%' })
+const encoded = (text: string, times: number): string => times ? encoded(encodeURIComponent(text), times - 1) : text
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+it.each([
+  ['as it is', address(CN_WEB), true],
+  ['encoded three times', encoded(address(CN_WEB), 3), true],
+  ['encoded five times', encoded(address(CN_WEB), 5), false],
+  ['of a foreign host', address('https://elsewhere.example'), false],
+  ['of a host that only begins like ours', address(`${CN_WEB}.elsewhere.example`), false],
+  ['of a host behind a user name like ours', address(`${CN_WEB}@elsewhere.example`), false],
+  ['without a route', JSON.stringify({ o: CN_WEB }), false],
+  ['that is no text', { o: CN_WEB, r: '/' }, false],
+])('a return address %s', (_, text, isGood) => {
+  expect(parseHostLoginBack(text)).toEqual(isGood ? { o: CN_WEB, r: '/goods?id=1&name=100%' } : null)
+})
+
+it('a web page is returned to once, within five minutes, and only to ours', () => {
+  vi.useFakeTimers()
+  markHostLoginReopen(address(CN_WEB))
+  expect([takeHostLoginReopen(), takeHostLoginReopen()]).toEqual([address(CN_WEB), ''])
+  markHostLoginReopen(address(CN_WEB))
+  vi.advanceTimersByTime(301_000)
+  expect(takeHostLoginReopen()).toBe('')
+  markHostLoginReopen(address('https://elsewhere.example'))
+  expect(takeHostLoginReopen()).toBe('')
+})
