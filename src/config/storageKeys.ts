@@ -145,6 +145,10 @@ export interface StoredValues {
   indexScrollSyncInterval: number
   imgHost: string
 
+  // What users do, for the statistics
+  /** What a funnel remembers of the way that brought the user here. */
+  [funnelContext: `gsChain${string}`]: object
+
   // Carts and orders
   /** The cart opens with what the user has others buy. */
   isCartShowPLR: boolean
