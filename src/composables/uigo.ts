@@ -1,11 +1,12 @@
 import { homePage } from '@/config/pages'
+import { pageAddress } from '@/tracking/journey'
 import { isRecord } from '@/utils/isRecord'
 
 export interface Destination {
   /** "goto" when absent; "closePageGo" replaces this page, "noBackGo" all pages. */
   type?: 'goto' | 'go' | 'back' | 'goback' | 'closePageGo' | 'noBackGo'
   path?: string
-  /** Becomes the query, as it is: who puts reserved characters in encodes them. */
+  /** What the page is to know, unencoded. */
   data?: Record<string, unknown>
 }
 
@@ -23,13 +24,6 @@ export function onUigo(listener: (target: Target) => void) {
   beforeOpening = listener
 }
 
-function withQuery(path: string, data: Record<string, unknown> = {}): string {
-  const query = Object.entries(data)
-    .map(([name, value]) => `${name}=${typeof value === 'object' ? JSON.stringify(value) : value}`)
-    .join('&')
-  return query ? `${path}?${query}` : path
-}
-
 /** "./" is the folder of the page that the user came in by. */
 function resolve(path: string): string {
   if (!path.startsWith('./'))
@@ -41,7 +35,7 @@ function resolve(path: string): string {
 function open({ type = 'goto', path = '', data }: Destination): boolean {
   if (data !== undefined && !isRecord(data))
     return false
-  const url = withQuery(resolve(path), data)
+  const url = pageAddress(resolve(path), data)
   switch (type) {
     case 'goto':
     case 'go':

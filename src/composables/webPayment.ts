@@ -12,7 +12,7 @@ export function goUnionPay(url: string) {
 export function goAntomPay(url: string) {
   uni.hideLoading()
   if (getIsYybPc())
-    uigo({ path: '/public/webview', data: { url: encodeURIComponent(url), isPc: true } })
+    uigo({ path: '/public/webview', data: { url, isPc: true } })
   else
     openInSystemBrowser(url)
 }

@@ -60,8 +60,8 @@ export interface ChosenValue {
 
 /** Starts a purchase; its answer names the pre-order that is then confirmed. */
 export interface PreOrderRequest<Line = PreOrderLine> {
-  /** "video" for what Mercari sells by video. */
-  preOrderType: 'shoppingCart' | 'buyNow' | 'repayment' | 'PurchaseAgent' | 'video'
+  /** "video" for what Mercari sells by video, "again" for what an earlier order held. */
+  preOrderType: 'shoppingCart' | 'buyNow' | 'repayment' | 'PurchaseAgent' | 'video' | 'again'
   orderDetails: Line[]
   originSite?: string
   quickOrderStatus?: boolean
@@ -86,6 +86,8 @@ export interface PreOrderLine extends PhotoChoice {
   attrValueId?: number | null
   variant?: ShopVariant | null
   reservationDate?: string | null
+  /** Of the order that is bought again. */
+  orderNo?: string
   /** Of the cart's line that is bought. */
   shoppingCartId?: number | string
   suk?: string

@@ -1,4 +1,5 @@
 import { topPage } from '@/platform/topPage'
+import { addQuery } from '@/utils/address'
 
 const page = 'subPackages/pagesB/maintenance/index'
 let isOnTheWay = false
@@ -8,9 +9,8 @@ export async function showMaintenance(query: { message: string } | { type: 'hkmt
   if (isOnTheWay || topPage() === page)
     return
   isOnTheWay = true
-  const [[name, value]] = Object.entries(query)
   try {
-    await uni.redirectTo({ url: `/${page}?${name}=${encodeURIComponent(value)}` })
+    await uni.redirectTo({ url: addQuery(`/${page}`, query) })
     uni.hideLoading()
   }
   catch (error) {

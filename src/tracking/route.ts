@@ -1,4 +1,5 @@
 import { topPage, topPageOptions } from '@/platform/topPage'
+import { addQuery } from '@/utils/address'
 
 /** An address without its query and leading slash. */
 export const normalizeRoute = (route = '') => route.split('?')[0].replace(/^\//, '')
@@ -28,5 +29,5 @@ export function appendGsChainFromRoute(link: string): string {
   const entry = getCurrentGsChainValue()
   if (!link || !entry || /^(?:https?:)?\/\//i.test(link) || link.includes('gsChain='))
     return link
-  return `${link}${link.includes('?') ? '&' : '?'}gsChain=${encodeURIComponent(entry)}`
+  return addQuery(link, { gsChain: entry })
 }

@@ -1,0 +1,45 @@
+import type { PreOrder } from '@/api/marketCarts'
+import type { PreOrderRequest } from '@/domain/purchase'
+import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
+import { isRecord } from '@/utils/isRecord'
+import { pageAddress } from './journey'
+
+type Kind = PreOrderRequest['preOrderType']
+type Lines = PreOrderRequest['orderDetails']
+
+declare module 'vue' {
+  interface ComponentCustomProperties { $Order: typeof Order }
+}
+
+const priceHasChanged = (refusal: unknown) => isRecord(refusal) && refusal.errorCode === 'AUCTIONS_PRICE_CHECK'
+
+/** Tells the user why nothing was prepared; a price that has changed is for the caller to tell. */
+function refuse(refusal: unknown): never {
+  if (priceHasChanged(refusal))
+    throw refusal
+  const reason = isRecord(refusal) ? refusal.message ?? refusal.msg : refusal
+  const title = typeof reason === 'string' && reason ? reason : '系统繁忙，请重试'
+  uni.showToast({ title, icon: 'none', duration: 2000 })
+  throw new Error(title)
+}
+
+/** Opens the confirmation of a purchase as soon as the service has prepared it. */
+async function handOff(preparing: Promise<PreOrder>, journey: { fromChain?: string, gsChain?: string }): Promise<PreOrder> {
+  uni.showLoading({ title: 'loading', mask: true })
+  const order = await preparing.finally(() => uni.hideLoading()).catch(refuse)
+  uni.navigateTo({ url: pageAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
+  return order
+}
+
+/** Buying without the cart: pages name the goods, the user confirms. */
+export const Order = {
+  getPreOrder: (preOrderType: Kind, orderDetails: Lines, originSite = 'default', gsChain?: string) =>
+    handOff(preOrderApi({ preOrderType, orderDetails, originSite }), { gsChain }),
+
+  /** An auction whose price has changed since the bid rejects with the service's whole answer, and shows nothing. */
+  getMercariPreOrder: (preOrderType: Kind, orderDetails: Lines, fromChain?: string, gsChain?: string) =>
+    handOff(mercariPreOrderApi({ preOrderType, orderDetails }, { isErrorData: true }), { fromChain, gsChain }),
+
+  /** Lists wait for this before they show a product; what it needs by then can be fetched here. */
+  goShopDetail: async (_product?: object, _userId?: number | string | null) => {},
+}
