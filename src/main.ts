@@ -1,11 +1,15 @@
 import { createPinia } from 'pinia'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
+import { pageReports } from './app/pageReports'
+import { decodedQueries } from './app/patches/pageQueries'
 import { connect, prepare } from './app/start'
 import { uigo } from './composables/uigo'
 import { $t } from './locale'
 import { request } from './request'
 import { persistence } from './store/persistence'
+import { Order } from './tracking/orderHandOff'
+import { pointReport } from './tracking/pointReport'
 import { developerRecords } from './tracking/records'
 
 export function createApp() {
@@ -13,9 +17,14 @@ export function createApp() {
   const app = createSSRApp(App)
   app.use(createPinia().use(persistence))
   connect()
+  app.mixin(pageReports)
+  if (__PHONE__)
+    app.mixin(decodedQueries)
   app.config.globalProperties.$t = $t
   app.config.globalProperties.uigo = uigo
   app.config.globalProperties.request = request
+  app.config.globalProperties.$Order = Order
+  pointReport.init(app)
   app.use(developerRecords)
   return { app }
 }

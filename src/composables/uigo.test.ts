@@ -14,7 +14,7 @@ describe('uigo', () => {
     [-2, 3, 'navigateBack', { delta: 2 }],
     [0, 3],
     [3, 3],
-    [{ path: '/a/b', data: { x: 1, y: { z: 2 } } }, 1, 'navigateTo', { url: '/a/b?x=1&y={"z":2}' }],
+    [{ path: '/a/b', data: { x: 1, y: { z: 2 } } }, 1, 'navigateTo', { url: '/a/b?x=1&y=%7B%22z%22%3A2%7D' }],
     [{ type: 'closePageGo', path: './other' }, 2, 'redirectTo', { url: '/pages/index/other' }],
     [{ type: 'noBackGo', path: '/pages/site/index' }, 2, 'reLaunch', { url: '/pages/site/index' }],
     [{ type: 'elsewhere', path: '/a/b' } as unknown as Target, 1],

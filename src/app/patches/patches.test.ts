@@ -1,6 +1,8 @@
 import { describe, expect, it, vi } from 'vitest'
+import { addQuery } from '@/utils/address'
 import { tradeDialogButtons } from './dialogs'
 import { sendMissingPagesHome } from './missingPages'
+import { decodedQueries } from './pageQueries'
 
 describe('the buttons of a dialog on Android', () => {
   it.each([
@@ -40,4 +42,10 @@ describe('a failed navigation', () => {
     addInterceptor.mock.calls[0][1].complete({ errMsg }, { url })
     expect(reLaunch.mock.calls).toEqual(home ? [[{ url: '/pages/index/index' }]] : [])
   })
+})
+
+it.each(['a&b=c?d#e', '100%', '%41', '中文 + 空格', 'https://x.example/?q=%E4%B8%AD&r=1'])('a phone gives %j to the page as it was', (value) => {
+  const asItStands = { value: addQuery('/a', { value }).replace('/a?value=', '') }
+  decodedQueries.beforeCreate.call({ $: { attrs: { __pageQuery: asItStands } } })
+  expect(asItStands.value).toBe(value)
 })

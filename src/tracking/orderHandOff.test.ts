@@ -1,0 +1,38 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
+import { Order } from './orderHandOff'
+
+vi.mock('@/api/preOrders')
+
+const calls: unknown[][] = []
+const log = (name: string) => (...words: unknown[]) => calls.push([name, ...words])
+
+beforeEach(() => {
+  calls.length = 0
+  vi.stubGlobal('getCurrentPages', () => [])
+  vi.stubGlobal('uni', Object.fromEntries(['showLoading', 'hideLoading', 'showToast', 'navigateTo'].map(name => [name, log(name)])))
+})
+
+it('a purchase that is prepared waits for the user to confirm it', async () => {
+  vi.mocked(preOrderApi).mockResolvedValue({ preOrderNo: 'P1' })
+  await expect(Order.getPreOrder('again', [{ orderNo: 'N1' }], undefined, 'cart_base')).resolves.toEqual({ preOrderNo: 'P1' })
+  expect(preOrderApi).toHaveBeenCalledWith({ preOrderType: 'again', orderDetails: [{ orderNo: 'N1' }], originSite: 'default' })
+  expect(calls.slice(1)).toEqual([['hideLoading'], ['navigateTo', { url: '/pages/users/order_confirm/index?preOrderNo=P1&orderCartType=1&gsChain=cart_base' }]])
+})
+
+it.each([
+  ['库存不足', '库存不足'],
+  [{ code: 500, message: '出价已结束', errorCode: 'AUCTION_OVER' }, '出价已结束'],
+  [undefined, '系统繁忙，请重试'],
+])('a refusal with %j tells the user "%s"', async (refusal, title) => {
+  vi.mocked(mercariPreOrderApi).mockRejectedValue(refusal)
+  await expect(Order.getMercariPreOrder('buyNow', [])).rejects.toThrow(title)
+  expect(calls.slice(1)).toEqual([['hideLoading'], ['showToast', { title, icon: 'none', duration: 2000 }]])
+})
+
+it('an auction whose price has changed is left to the auction\'s page', async () => {
+  const refusal = { code: 500, errorCode: 'AUCTIONS_PRICE_CHECK' }
+  vi.mocked(mercariPreOrderApi).mockRejectedValue(refusal)
+  await expect(Order.getMercariPreOrder('buyNow', [])).rejects.toBe(refusal)
+  expect(calls.slice(1)).toEqual([['hideLoading']])
+})
