@@ -1,9 +1,4 @@
 type Report = (event: string, params: object) => void
 
-/** The framework's own statistics. They are there when manifest.json switches them on. */
-export function reportToPlatform(event: string, params: object) {
-  const { report } = uni as unknown as { report?: Report }
-  // After the caller has finished: whoever reports a tap also answers it.
-  if (report)
-    setTimeout(() => report(event, params), 1)
-}
+/** Tells the framework's own statistics of an event. They are there when manifest.json switches them on. */
+export const reportToPlatform: Report = (event, params) => (uni as { report?: Report }).report?.(event, params)

@@ -39,6 +39,23 @@ export function normalizeParams(params: unknown): PointParams {
   return normal
 }
 
+const recordOf = (name: string, params: PointParams): EventRecord => ({
+  e: name || 'unknown',
+  ex: Object.entries(params).map(([key, value]) => ({
+    k: key.slice(0, longestKey) || 'unknown',
+    v: textOf(value).slice(0, longestValue),
+  })),
+})
+
+function attempt(work: () => void) {
+  try {
+    work()
+  }
+  catch {
+    // An event less is better than a failing page.
+  }
+}
+
 /** The one door through which the client tells what its users do. Nothing here fails or delays its caller. */
 export const pointReport = {
   /** Has every page find the reporter as `$pointReport`. */
@@ -48,19 +65,15 @@ export const pointReport = {
 
   /** Reports an event; a text in place of the parameters is its `type`. */
   event(name = '', params: PointParams | string = {}) {
-    try {
+    attempt(() => {
       const normal = normalizeParams(typeof params === 'string' ? { type: params } : params)
-      trace(name, normal)
-      collect('ev', {
-        e: name || 'unknown',
-        ex: Object.entries(normal).map(([key, value]) => ({
-          k: key.slice(0, longestKey) || 'unknown',
-          v: textOf(value).slice(0, longestValue),
-        })),
-      })
-      reportToPlatform(name, normal)
-    }
-    catch {}
+      // The rest waits until the caller has answered the tap that he reports.
+      setTimeout(() => attempt(() => {
+        trace(name, normal)
+        reportToPlatform(name, normal)
+      }), 1)
+      collect('ev', recordOf(name, normal))
+    })
   },
 
   gsChainEventName: buildGsChainEventName,

@@ -16,7 +16,7 @@ export function addQuery(address: string, query: Query = {}): string {
 }
 
 /** Whether an address already says something under a name. */
-export const hasQuery = (address: string, name: string) => address.split(/[?&]/).some((pair, index) => index > 0 && pair.startsWith(`${name}=`))
+export const hasQuery = (address: string, name: string) => address.includes(`?${name}=`) || address.includes(`&${name}=`)
 
 /** A value as it was before it became part of an address. Old addresses hold some that never were encoded. */
 export function decoded(value: string): string {
