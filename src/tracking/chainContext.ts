@@ -3,7 +3,7 @@ import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 
-export const DEFAULT_MAX_AGE = 1_800_000
+const DEFAULT_MAX_AGE = 1_800_000
 
 type Kept<Fields> = Partial<Fields> & { updatedAt: number }
 

@@ -144,5 +144,5 @@ export function createGsChainReporter({ getTargets, actionLabels = {}, allAction
   return { track, trackBatch, trackEvent, logFire, logSkip, logContext, printCoverage, resetCoverage }
 }
 
-export { createChainContext, DEFAULT_MAX_AGE } from './chainContext'
+export { createChainContext } from './chainContext'
 export * from './chainModules'

@@ -6,13 +6,9 @@ export interface Segments {
   chain?: string
 }
 
-export const GS_CHAIN_REPORT_RULE = {
-  prefix: 'gs_chain',
-  separator: '@@',
-  fields: ['event', 'behavior', 'step', 'chain'],
-} as const
-
-const { prefix, separator, fields } = GS_CHAIN_REPORT_RULE
+const prefix = 'gs_chain'
+const separator = '@@'
+const fields = ['event', 'behavior', 'step', 'chain'] as const
 
 /** "gs_chain@@cart_page_view@@进入购物车@@1@@购物车基础链路" */
 export const buildGsChainEventName = (segments: Partial<Segments>) =>

@@ -40,6 +40,6 @@ export const Order = {
   getMercariPreOrder: (preOrderType: Kind, orderDetails: Lines, fromChain?: string, gsChain?: string) =>
     handOff(mercariPreOrderApi({ preOrderType, orderDetails }, { isErrorData: true }), { fromChain, gsChain }),
 
-  /** Lists wait for this before they show a product; what it needs by then can be fetched here. */
+  /** Lists wait for this before they open a product of Mercari. At present there is nothing to wait for. */
   goShopDetail: async (_product?: object, _userId?: number | string | null) => {},
 }

@@ -12,8 +12,8 @@ declare module 'vue' {
   interface ComponentCustomProperties { $pointReport: typeof pointReport }
 }
 
-export const SOURCE_IDENTITY_KEY = '来源标识'
-export const SOURCE_IDENTITY_DEFAULT = '推荐'
+const SOURCE_IDENTITY_KEY = '来源标识'
+const SOURCE_IDENTITY_DEFAULT = '推荐'
 
 interface EventRecord { e: string, ex: { k: string, v: string }[] }
 

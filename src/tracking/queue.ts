@@ -1,10 +1,10 @@
 import type { PointParams } from './pointReport'
 import { pointReport } from './pointReport'
 
-export const MAX_EVENTS_PER_SECOND = 30
-export const BURST_CAPACITY = 10
-export const DISPATCH_INTERVAL_MS = 30
-export const MAX_QUEUE_SIZE = 600
+const MAX_EVENTS_PER_SECOND = 30
+const BURST_CAPACITY = 10
+const DISPATCH_INTERVAL_MS = 30
+const MAX_QUEUE_SIZE = 600
 
 interface Event { name: string, params: PointParams }
 

@@ -16,7 +16,7 @@ function attempt<T>(ask: () => T, otherwise: T): T {
 
 export const getCurrentPageOptions = (): Record<string, string | undefined> => attempt(topPageOptions, {})
 export const getCurrentRoute = () => attempt(() => normalizeRoute(topPage()), '')
-export const getPreviousRoute = () => attempt(() => normalizeRoute(getCurrentPages().at(-2)?.route), '')
+export const getPreviousRoute = () => attempt(() => normalizeRoute(getCurrentPages().slice(-2, -1)[0]?.route), '')
 
 /** The entry that the user's way to this page began with. */
 export function getCurrentGsChainValue(): string {

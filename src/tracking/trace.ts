@@ -9,7 +9,7 @@ const owners: [tag: string, chains: string[]][] = [
   ['个人中心埋点', ['收藏', '足迹']],
 ]
 
-export const PAGE_EXPOSURE_EVENT_LABEL: Record<string, string> = {
+const PAGE_EXPOSURE_EVENT_LABEL: Record<string, string> = {
   product_detail_page_view: '详情页曝光',
   category_site_list_page_view: '站点内页曝光',
   search_result_view: '搜索结果页曝光',
