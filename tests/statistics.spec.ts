@@ -87,11 +87,17 @@ test('reporting costs next to nothing, also while its host is silent', async ({ 
   await page.route('**/stat/report', () => {})
   await page.goto('/')
   await silence
-  const fastest = await page.evaluate(() => Math.min(...Array.from({ length: 5 }, () => {
-    const begun = performance.now()
-    for (let tap = 0; tap < 10; tap++)
-      console.log('点击', { tap, text: '手办'.repeat(100) })
-    return (performance.now() - begun) / 10
-  })))
+  const fastest = await page.evaluate(() => {
+    const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__: App }
+    const { $pointReport } = client.config.globalProperties
+    return Math.min(...Array.from({ length: 5 }, () => {
+      const begun = performance.now()
+      for (let tap = 0; tap < 10; tap++) {
+        $pointReport.event('product_detail_page_view', { 商品ID: tap, 商品品类: '手办'.repeat(100) })
+        console.log('点击', { tap, text: '手办'.repeat(100) })
+      }
+      return (performance.now() - begun) / 10
+    }))
+  })
   expect(fastest).toBeLessThan(1)
 })

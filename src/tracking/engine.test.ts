@@ -1,9 +1,8 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter, dispatchDomainAction, registerChainModule } from './engine'
-import { connectCollector } from './pointReport'
+import { pointReport } from './pointReport'
 
 const sent: string[] = []
-connectCollector((_, { e }) => sent.push(e.split('@@')[1] ?? e))
 
 const step = (action: string, event: string, place = '1') => ({ action, event, behavior: event, step: place })
 const targets = buildActionTargetMap([
@@ -18,6 +17,7 @@ const { track, trackEvent, printCoverage, resetCoverage } = createGsChainReporte
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(pointReport, 'event').mockImplementation(name => sent.push(name!))
   vi.useFakeTimers()
   // What the last test left leaves, and the next one may send ten at once again.
   vi.advanceTimersByTime(60_000)
@@ -27,15 +27,12 @@ afterAll(() => vi.useRealTimers())
 
 describe('a funnel', () => {
   it('reports an action as a step of every chain it stands in, and events without an order by their own name', () => {
-    const names: string[] = []
-    connectCollector((_, { e }) => names.push(e))
     track('enter')
     track('tap')
     track('gone')
     trackEvent('alone')
     trackEvent({ event: '', behavior: '进入' })
-    connectCollector((_, { e }) => sent.push(e.split('@@')[1] ?? e))
-    expect(names).toEqual(['gs_chain@@enter_a@@enter_a@@1@@购物车基础链路', 'gs_chain@@enter_b@@enter_b@@1@@降价链路', 'tap', 'alone'])
+    expect(sent).toEqual(['gs_chain@@enter_a@@enter_a@@1@@购物车基础链路', 'gs_chain@@enter_b@@enter_b@@1@@降价链路', 'tap', 'alone'])
   })
 
   it('tells which of its actions were never seen', () => {

@@ -1,10 +1,10 @@
 import type { PointParams } from './pointReport'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { connectCollector, pointReport } from './pointReport'
+import { pointReport } from './pointReport'
+import { statCollect } from './statistics/collector'
 import { registerIndependentEvents, tagsOf } from './trace'
 
 const records: unknown[] = []
-connectCollector((_, record) => records.push(record))
 
 function open(...addresses: string[]) {
   vi.stubGlobal('getCurrentPages', () => addresses.map((address) => {
@@ -15,6 +15,7 @@ function open(...addresses: string[]) {
 
 beforeEach(() => {
   records.length = 0
+  vi.spyOn(statCollect, 'addStatLog').mockImplementation((_, record) => records.push(record))
   open()
 })
 

@@ -4,6 +4,7 @@ import { reportToPlatform } from '@/platform/statistics'
 import { isRecord } from '@/utils/isRecord'
 import { buildGsChainEventName } from './eventNames'
 import { getPathName } from './pageNames'
+import { statCollect } from './statistics/collector'
 import { textOf, trace } from './trace'
 
 export type PointParams = Record<string, unknown>
@@ -15,17 +16,8 @@ declare module 'vue' {
 const SOURCE_IDENTITY_KEY = '来源标识'
 const SOURCE_IDENTITY_DEFAULT = '推荐'
 
-interface EventRecord { e: string, ex: { k: string, v: string }[] }
-
 const longestKey = 100
 const longestValue = 500
-
-let collect = (_type: 'ev', _data: EventRecord) => {}
-
-/** Has the statistics take every event from here on. */
-export function connectCollector(collector: typeof collect) {
-  collect = collector
-}
 
 const isText = (value: unknown) => typeof value === 'string' && value.trim() !== ''
 
@@ -39,7 +31,7 @@ export function normalizeParams(params: unknown): PointParams {
   return normal
 }
 
-const recordOf = (name: string, params: PointParams): EventRecord => ({
+const recordOf = (name: string, params: PointParams) => ({
   e: name || 'unknown',
   ex: Object.entries(params).map(([key, value]) => ({
     k: key.slice(0, longestKey) || 'unknown',
@@ -72,7 +64,7 @@ export const pointReport = {
         trace(name, normal)
         reportToPlatform(name, normal)
       }), 1)
-      collect('ev', recordOf(name, normal))
+      statCollect.addStatLog('ev', recordOf(name, normal))
     })
   },
 
