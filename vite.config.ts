@@ -3,6 +3,7 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
+import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
@@ -21,7 +22,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [uni(), texts(), isPhone && inOneFile],
+  plugins: [gallery(), uni(), texts(), isPhone && inOneFile],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),
