@@ -4,7 +4,6 @@ declare module 'vue' {
     AppDrawing: typeof import('./app-drawing/app-drawing.vue')['default']
     AppIcon: typeof import('./app-icon/app-icon.vue')['default']
     AppRichText: typeof import('./app-rich-text/app-rich-text.vue')['default']
-    AppSpinner: typeof import('./app-spinner/app-spinner.vue')['default']
     BindInfoForm: typeof import('./bind-info-form/bind-info-form.vue')['default']
     CustomRefresher: typeof import('./custom-refresher/custom-refresher.vue')['default']
     Empty: typeof import('./empty/empty.vue')['default']
