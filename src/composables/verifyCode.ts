@@ -1,7 +1,7 @@
 import type { SentCode } from '@/api/login'
 import { computed, onScopeDispose, ref } from 'vue'
 import { $t } from '@/locale'
-import { withLoading } from './withLoading'
+import { loadAndTell } from './whileLoading'
 
 /** The button that has a verification code sent, and the wait until it may send another one. */
 export function useVerifyCode() {
@@ -38,7 +38,7 @@ export function useVerifyCode() {
     if (disabled.value || isSending)
       return
     isSending = true
-    await withLoading(async () => {
+    await loadAndTell(async () => {
       const { expireTime, limitMsg } = await send()
       sendCode(expireTime || undefined)
       return limitMsg || sent
