@@ -56,7 +56,7 @@ export function createFunnelReporter<const Chains extends readonly GsChain[]>(ch
 }
 
 /** What a funnel remembers of a purchase from page to page. */
-interface CheckoutRecord extends CheckoutContext {
+export interface CheckoutRecord extends CheckoutContext {
   /** The cart can be left by several entries at once. */
   entry?: string | readonly string[]
   search_keyword?: string
