@@ -4,6 +4,7 @@ import { beforeEach } from 'vitest'
 const stored = new Map<string, string>()
 
 Object.assign(globalThis, {
+  getCurrentPages: () => [],
   uni: {
     getStorageSync: (key: string) => stored.has(key) ? JSON.parse(stored.get(key)!) : '',
     setStorageSync: (key: string, value: unknown) => stored.set(key, JSON.stringify(value)),
