@@ -1,30 +1,13 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it } from 'vitest'
 import { addQuery } from '@/utils/address'
 import { buildGoShoppingQuery, cartFunnel, getGoShoppingChainQuery, getSearchSourcePageLabel, searchFunnel, trackProductAddCart, trackProductAddCartClick, trackProductBuyNow, trackProductClick, trackProductDetailView } from '.'
-import { pointReport } from '../pointReport'
 import { buildDetailSourcePageQuery, getDetailSourcePage } from './detailSourcePage'
+import { collectReports, reported, reports, standOn } from './testing'
 
-let sent: { name: string, params: unknown }[]
+collectReports()
 
 /** What was reported since the last time, without the events that belong to no chain. */
-function steps() {
-  vi.advanceTimersByTime(10_000)
-  return sent.splice(0).filter(({ name }) => name.startsWith('gs_chain')).map(({ name }) => name.replace('gs_chain@@', ''))
-}
-
-function standOn(route: string, options: Record<string, string> = {}) {
-  vi.stubGlobal('getCurrentPages', () => [{ route: 'pages/index/index' }, { route, $page: { options } }])
-}
-
-beforeEach(() => {
-  vi.useFakeTimers()
-  vi.spyOn(console, 'log').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(pointReport, 'event').mockImplementation((name = '', params) => sent.push({ name, params }))
-  // What the last test left leaves, and the next one may send ten at once again.
-  vi.advanceTimersByTime(60_000)
-  sent = []
-})
+const steps = () => reported().filter(name => name.includes('@@'))
 
 describe('the cart', () => {
   it('reports an action in each chain that it is a step of', () => {
@@ -33,7 +16,7 @@ describe('the cart', () => {
     cartFunnel.track('cartItemSelectAddMore')
     expect(steps().sort()).toEqual(['cart_item_select@@勾选凑单商品@@5@@凑单链路', 'cart_item_select@@勾选商品@@3@@购物车基础链路'])
     cartFunnel.track('cartItemSwipeDeleteClick')
-    expect(sent.map(({ name }) => name)).toEqual(['cart_item_delete_click'])
+    expect(reported()).toEqual(['cart_item_delete_click'])
   })
 
   it.each([
@@ -50,12 +33,14 @@ describe('the cart', () => {
     standOn('pages/order_addcart/index')
     cartFunnel.trackCheckoutClick({ entry, site_id: 'MERCARI', item_count: 2, selected_total_price: 3400 })
     cartFunnel.trackOrderConfirmView({ entry, orderInfoVo: { payFee: 3600 } })
-    expect(sent.find(({ name }) => name === 'order_confirm_view')?.params).toMatchObject({ 来源页面: 'pages/order_addcart/index', 站点ID: 'MERCARI', 商品数量: 2, 最终支付金额: 3600 })
-    expect(steps()).toEqual([
+    const told = reports()
+    expect(told.at(-1)?.params).toMatchObject({ 来源页面: 'pages/order_addcart/index', 站点ID: 'MERCARI', 商品数量: 2, 最终支付金额: 3600 })
+    expect(told.map(({ name }) => name)).toEqual([
       'cart_checkout_click@@点击结算@@5@@降价链路',
       'cart_checkout_click@@点击结算@@4@@购物车基础链路',
       'order_confirm_view@@进入订单确认页面@@6@@降价链路',
       'order_confirm_view@@进入订单确认页面@@5@@购物车基础链路',
+      'order_confirm_view',
     ])
   })
 
@@ -76,10 +61,10 @@ describe('the cart', () => {
     expect(addQuery('/b', getGoShoppingChainQuery())).toBe('/b?gsChain=cart_add_more_go_shopping&gsChainCouponId=88')
 
     trackProductClick({ externalProductId: null, productId: 12, id: 7 })
-    expect(sent[0].params).toEqual({ 商品ID: '12', 操作来源: 'add_more', 优惠券ID: '88', 站点ID: '' })
+    expect(reports()).toEqual([{ name: 'product_click@@点击商品@@7@@凑单链路-【去逛逛】', params: { 商品ID: '12', 操作来源: 'add_more', 优惠券ID: '88', 站点ID: '' } }])
     trackProductAddCart({ product_id: 'm1', result: 'fail' })
     trackProductAddCart({ product_id: 'm1', result: 'success' })
-    expect(steps()).toEqual(['product_click@@点击商品@@7@@凑单链路-【去逛逛】', 'product_add_cart@@加入购物车@@9@@凑单链路-【去逛逛】'])
+    expect(steps()).toEqual(['product_add_cart@@加入购物车@@9@@凑单链路-【去逛逛】'])
 
     standOn('subPackages/pagesOther/goods_list/index', { gsChain: 'cart_add_more_go_shopping,search_keyword' })
     expect(trackProductClick({ id: 7 })).toBe(0)
@@ -103,7 +88,7 @@ describe('a search', () => {
     searchFunnel.checkoutContext.start({ entry: 'keyword', search_keyword: '手办' })
     standOn('subPackages/pagesOther/goods_details/index', searchFunnel.buildQuery('keyword'))
     trackProductDetailView({ product_id: 'm1', site_id: 'MERCARI', source_id: '手办' })
-    expect(sent[0].params).toMatchObject({ 商品ID: 'm1', 所属站点: 'MERCARI', 来源页面: '搜索结果页', 来源标识: '手办' })
+    expect(reports()).toEqual([{ name: 'product_detail_page_view@@详情页曝光@@5@@搜索-结算链路漏斗', params: expect.objectContaining({ 商品ID: 'm1', 所属站点: 'MERCARI', 来源页面: '搜索结果页', 来源标识: '手办' }) }])
     trackProductAddCartClick({ product_id: 'm1' })
     trackProductBuyNow({ product_id: 'm1' })
     const entry = searchFunnel.resolveEntry(searchFunnel.getQuery().gsChain)
@@ -112,7 +97,6 @@ describe('a search', () => {
     searchFunnel.trackOrderSubmitClick({ entry })
     searchFunnel.trackPaymentInitiate({ entry, order_id: 'N1' })
     expect(steps()).toEqual([
-      'product_detail_page_view@@详情页曝光@@5@@搜索-结算链路漏斗',
       'product_detail_add_cart_click@@点击加入购物车@@6@@搜索-结算链路漏斗',
       'product_detail_buy_now_click@@点击立即购买@@6@@搜索-结算链路漏斗',
       'order_confirm_view@@进入订单确认页面@@7@@搜索-结算链路漏斗',

@@ -1,4 +1,10 @@
 export { trackProductAddCart, trackProductAddCartClick, trackProductBuyNow, trackProductClick, trackProductDetailView } from '../engine'
-// Pages tell of products through this file, so that all funnels are there to hear it.
+/* eslint-disable perfectionist/sort-exports -- Pages tell of products through this file, so that all funnels are there to hear it, in this order. */
 export * from './cart'
 export * from './search'
+export * from './category'
+export * from './personal'
+export * from './home'
+export * from './siteList'
+export * from './productQuery'
+export * from './checkout'

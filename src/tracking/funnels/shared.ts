@@ -4,6 +4,7 @@ import type { PointParams } from '../pointReport'
 import { buildCheckoutReporter } from '../checkoutReporter'
 import { registerCrossNodeChain } from '../crossNodeChain'
 import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter } from '../engine'
+import { pointReport } from '../pointReport'
 import { getCurrentPageOptions } from '../route'
 
 /**
@@ -47,9 +48,15 @@ export function createFunnelReporter<const Chains extends readonly GsChain[]>(ch
     actionLabels: buildActionLabels(targets),
     allActions: Object.keys(targets),
   })
+  const track = reporter.track as (action: Action, params?: PointParams) => void
   return {
     ...reporter,
-    track: reporter.track as (action: Action, params?: PointParams) => void,
+    track,
+    /** Also reports the event by its own name, for those who count it wherever users came from. */
+    trackWithEvent(action: Action, params?: PointParams) {
+      track(action, params)
+      pointReport.event(targets[action][0].event, params)
+    },
     trackBatch: reporter.trackBatch as (action: Action, list: readonly PointParams[]) => void,
     getActionTargets: (action: string) => targets[action] ?? [],
   }

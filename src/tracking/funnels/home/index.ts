@@ -1,0 +1,5 @@
+export * from './entry'
+export * from './funnel'
+export * from './reports'
+export * from './results'
+export * from './zones'
