@@ -1,3 +1,4 @@
+import { AGREEMENT_KEY_TO_TYPE_ID, isAgreementKey } from '@/domain/agreement'
 import { get, post, put } from '@/request'
 
 export interface ChangedAgreement { key: string, agreementName: string, articleId: number }
@@ -36,6 +37,14 @@ export interface OrderAgreement {
 
 /** The article in force for a kind of agreement. */
 export const getAgreementInfo = (query: { id: number | string }) => get<{ article?: { id?: number | string } } | null>('agreement/info', query, { noAuth: true })
+
+/** The article that holds an agreement at present; empty when there is none. */
+export async function resolveAgreementArticleId(key: string): Promise<number | string> {
+  if (!isAgreementKey(key))
+    return ''
+  return (await getAgreementInfo({ id: AGREEMENT_KEY_TO_TYPE_ID[key] }))?.article?.id || ''
+}
+
 export const getOrderAgreementInfo = () => get<OrderAgreement[]>('agreement/order/details')
 export const confirmOrderAgreement = ({ id }: { id: number }) => put(`agreement/confirm/${id}`)
 export const cancelOrderAgreement = ({ id }: { id: number }) => put(`agreement/cancel/${id}`)

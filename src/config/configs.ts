@@ -55,3 +55,6 @@ export const configs = {
 export const isProd = productionApis.includes(apiHost)
 export const isTest = apiHost === TEST_API
 export const isPreProd = apiHost === PRE_RELEASE_API
+
+/** The web mall for pages that only it has: one for all users, wherever their client is from. */
+export const mallHost = isProd ? CN_WEB : configs.HTTP_H5_URL

@@ -18,16 +18,29 @@ export const TEST_AI_API = sandboxHost || 'https://test-ai.brisoma.example'
 /** The web mall: the pages that the client opens in its own browser. */
 export const CN_WEB = 'https://m.brisoma.example'
 export const COM_WEB = 'https://m.brisoma-global.example'
+export const EN_WEB = 'https://m.brisoma-english.example'
 export const TEST_WEB = sandboxHost || 'https://test-m.brisoma.example'
 export const PRE_RELEASE_WEB = 'https://pre-m.brisoma.example'
 
 /** The hosts that may learn the user's login. */
-export const ownHosts = [...productionApis, TEST_API, PRE_RELEASE_API, LOCAL_API, PROD_AI_API, TEST_AI_API, CN_WEB, COM_WEB, TEST_WEB, PRE_RELEASE_WEB]
+export const ownHosts = [...productionApis, TEST_API, PRE_RELEASE_API, LOCAL_API, PROD_AI_API, TEST_AI_API, CN_WEB, COM_WEB, EN_WEB, TEST_WEB, PRE_RELEASE_WEB]
 
 /** The forwarding service. */
 export const TRANSFER_DOMAIN_A = sandboxHost || 'https://transfer.brisoma.example'
 export const TRANSFER_DOMAIN_B = sandboxHost || 'https://transfer.brisoma-global.example'
+export const TEST_TRANSFER_DOMAIN = sandboxHost || 'https://test-transfer.brisoma.example'
 export const KOREA_DOMAIN = sandboxHost || 'https://korea.brisoma.example'
+
+/** The new system of the forwarding service: the API that lets users in, and the web pages behind each line. */
+export const TRANSFER_API = 'https://parcels-api.brisoma.example'
+export const TEST_TRANSFER_API = sandboxHost || 'https://test-parcels-api.brisoma.example'
+export const PRE_RELEASE_TRANSFER_API = 'https://pre-parcels-api.brisoma.example'
+export const TRANSFER_WEB_A = 'https://parcels.brisoma.example'
+export const TRANSFER_WEB_B = 'https://parcels.brisoma-global.example'
+
+/** The outside service that customers chat with the staff through. Its tickets are told by the first host and read at the second. */
+export const CHAT_WEB = 'https://chat.example'
+export const CHAT_TICKETS_WEB = 'https://tickets.chat.example'
 
 /** Where the client reports how it is used. */
 export const STATISTICS_URL = `${sandboxHost || 'https://stat.brisoma.example'}/stat/report`

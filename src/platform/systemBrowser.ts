@@ -1,7 +1,7 @@
 /** Opens an address outside the client. */
-export function openInSystemBrowser(url: string) {
+export function openInSystemBrowser(url: string, onFailure = () => {}) {
   if (__PHONE__)
-    plus.runtime.openURL(url)
-  else
-    window.open(url)
+    plus.runtime.openURL(url, onFailure)
+  else if (!window.open(url))
+    onFailure()
 }
