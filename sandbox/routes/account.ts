@@ -63,6 +63,8 @@ export const account: Routes = (server, world) => {
   })
 
   server.get('/check/userArea', () => ok(true))
+  server.get('/sign/monopoly/switch', () => ok('true'))
+  server.post('/echat/metaData', () => ok({ chatUrlLink: 'https://chat.example/visitor' }))
 
   server.get('/exchangeRate/getRate', request => ok(callerOf(request, world())?.info.exchangeRateFrontResp ?? null))
 }

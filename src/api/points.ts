@@ -31,3 +31,6 @@ export interface PointsRecord { title: string, updateTime: string, type: number,
 
 export const postIntegralUser = () => get<PointsSummary>('integral/user')
 export const getIntegralList = (query: { page: number, limit: number }) => get<{ list: PointsRecord[] }>('integral/list', query)
+
+/** Whether the new check-in page is open, as the text "true". */
+export const getSignSwitch = () => get<string>('sign/monopoly/switch')
