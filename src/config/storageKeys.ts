@@ -149,6 +149,14 @@ export interface StoredValues {
   /** What a funnel remembers of the way that brought the user here. */
   [funnelContext: `gsChain${string}`]: object
 
+  // Searching by a picture
+  /** Where the chosen picture lies, and where it came from. */
+  imageSearchGetImage: string
+  imageSearchSourceType: 'album' | 'camera' | '商品图片'
+  /** The user knows why the album or the camera is opened. */
+  get_jurisdiction_album: 1
+  get_jurisdiction_camera: 1
+
   // Carts and orders
   /** The cart opens with what the user has others buy. */
   isCartShowPLR: boolean

@@ -1,0 +1,16 @@
+import { isSameSite } from './siteList'
+
+const rakuma = ['https://rakuma.example/', 'https://item.rakuma.example/']
+const zozotown = ['https://zozotown.example/', 'https://zozo-link.example/']
+
+const startsWithOne = (text: string, starts: string[]) => starts.some(start => text.startsWith(start))
+const isRakumaId = (text: string) => /^(?=.*\d)(?=.*[a-z])[a-z\d]{32}$/i.test(text)
+
+/** The site of a shared product, by its id or address; `told` is what the sharer said. */
+export function siteOfShared(product: string, told: string): string {
+  if (isSameSite(told, 'RAKUMA') || isRakumaId(product) || startsWithOne(product, rakuma))
+    return 'RAKUMA'
+  if (isSameSite(told, 'ZOZOTOWN') || startsWithOne(product, zozotown) || /[dr]id=/.test(product))
+    return 'ZOZOTOWN'
+  return told
+}
