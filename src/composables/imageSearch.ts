@@ -2,7 +2,7 @@ import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
-import { pointReport } from '@/tracking/pointReport'
+import { searchFunnel } from '@/tracking/funnels'
 import { getCurrentRoute } from '@/tracking/route'
 import { Debounce } from '@/utils/debounce'
 import { requestCustomPermission } from './permission'
@@ -33,7 +33,7 @@ async function consents(source: Source): Promise<boolean> {
 }
 
 function openImageSearch(source: Source | '商品图片', data: { imgTempUrl?: string, originSite: string }) {
-  pointReport.event('search_image_submit_click', { 图片来源: source, 入口来源: getCurrentRoute() })
+  searchFunnel.trackWithEvent('searchImageSubmitClick', { 图片来源: source, 入口来源: getCurrentRoute() })
   uigo({ path: '/subPackages/pagesB/imageSearch', data })
 }
 
