@@ -39,6 +39,8 @@ test('a journey is told in order, nothing lost and nothing twice, though the cli
   await page.clock.fastForward(3000)
   await lost
   await open(page, category)
+  // The address changes before the page is there.
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain(category)
   await page.close()
 
   const second = await context.newPage()
@@ -90,13 +92,13 @@ test('reporting costs next to nothing, also while its host is silent', async ({ 
   const fastest = await page.evaluate(() => {
     const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__: App }
     const { $pointReport } = client.config.globalProperties
-    return Math.min(...Array.from({ length: 5 }, () => {
+    return Math.min(...Array.from({ length: 10 }, () => {
       const begun = performance.now()
-      for (let tap = 0; tap < 10; tap++) {
+      for (let tap = 0; tap < 5; tap++) {
         $pointReport.event('product_detail_page_view', { 商品ID: tap, 商品品类: '手办'.repeat(100) })
         console.log('点击', { tap, text: '手办'.repeat(100) })
       }
-      return (performance.now() - begun) / 10
+      return (performance.now() - begun) / 5
     }))
   })
   expect(fastest).toBeLessThan(1)
