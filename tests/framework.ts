@@ -9,6 +9,7 @@ Object.assign(globalThis, {
     getStorageSync: (key: string) => stored.has(key) ? JSON.parse(stored.get(key)!) : '',
     setStorageSync: (key: string, value: unknown) => stored.set(key, JSON.stringify(value)),
     removeStorageSync: (key: string) => stored.delete(key),
+    addInterceptor: () => {},
   },
 })
 

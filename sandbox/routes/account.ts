@@ -34,6 +34,12 @@ export const account: Routes = (server, world) => {
     return ok<LoginAnswer>({ type, token: user.token, uid: user.info.uid, openId: '', key: '' })
   })
 
+  /** Nobody sends notices from here. */
+  server.post('/user/sn/collect', (request) => {
+    userOf(request, world())
+    return ok(null)
+  })
+
   server.get('/logout', (request) => {
     userOf(request, world()).token = ''
     return ok(null)

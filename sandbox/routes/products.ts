@@ -32,6 +32,9 @@ export const products: Routes = (server, world) => {
     return ok({ fromCache: kept !== undefined, detail })
   })
 
+  server.get<{ Querystring: { id: string } }>('/products/mercari/detailV3', ({ query: { id } }) =>
+    ok(detailed(wantedOffer(world(), { id, originSite: 'mercari' }), world().products, id)))
+
   // Where the client asks for a site's own record.
   for (const url of ['/custom-mall/product', '/commonMallData/productDetail']) {
     server.get<{ Querystring: { productId: string, originSite: string } }>(url, ({ query: { productId, originSite } }) =>

@@ -122,6 +122,21 @@ export interface StoredValues {
   [updateNoticeSeen: `appVersion_update_${string}`]: Yes
   [updateDeclined: `appUpdate_optional_skip_${string}`]: Yes
 
+  // Notices on the phone
+  /** What the push service knows this installation by. */
+  pushRegisterID: string
+  push_firstStartYes: Yes
+  /** When the client last looked whether it may show notices, in milliseconds. */
+  pushLastCheckTime: number
+
+  // Goods links that users copy elsewhere
+  /** Set at the first start, which leaves the clipboard alone. */
+  canUseClipBoardAnalysis: 1
+  /** The goods link that was last offered, or copied in the client; absent when something else was copied since. */
+  lastSetClipBoardData: string
+  /** On its way to the dialog that offers it. */
+  lastClipboardGoodsInfo: object
+
   // What the phone allows
   [refusedForGood: `permission_${string}`]: 'denied'
   /** Where the phone was last. */

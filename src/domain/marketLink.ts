@@ -1,5 +1,6 @@
 import { isSameSite } from './siteList'
 
+const mercari = 'mercari.example'
 const rakuma = ['https://rakuma.example/', 'https://item.rakuma.example/']
 const zozotown = ['https://zozotown.example/', 'https://zozo-link.example/']
 
@@ -13,4 +14,15 @@ export function siteOfShared(product: string, told: string): string {
   if (isSameSite(told, 'ZOZOTOWN') || startsWithOne(product, zozotown) || /[dr]id=/.test(product))
     return 'ZOZOTOWN'
   return told
+}
+
+/** Where a product of Mercari stands on the web. */
+export const mercariAddress = (id: string) => `https://${mercari}/item/${id}`
+
+/** The id of a Mercari product in a copied text: the id alone, or with the site's address. */
+export function getMercariMid(text: string): string | undefined {
+  const copied = text.trim()
+  if (/^m\d{11}$/.test(copied))
+    return copied
+  return copied.includes(mercari) ? copied.match(/m\d{11}/)?.[0] : undefined
 }

@@ -21,6 +21,8 @@ const settleBy = (outcome: 'resolve' | 'reject') => ({ taskId, data }: BusAnswer
   ajaxResultMap.delete(taskId)
 }
 
+let isListening = false
+
 /**
  * The client of the service for screens that run in a context of their own, without login and shared state:
  * the main context makes their calls. `init` has to come before the first one.
@@ -28,6 +30,9 @@ const settleBy = (outcome: 'resolve' | 'reject') => ({ taskId, data }: BusAnswer
 export const eventBusRequest = {
   ...byMethod(sendBusRequest),
   init() {
+    if (isListening)
+      return
+    isListening = true
     uni.$on('requestSuccess', settleBy('resolve'))
     uni.$on('requestError', settleBy('reject'))
   },
