@@ -103,7 +103,3 @@ export const pushNotice = {
   resumePush: push.resume,
   setBadge: push.setBadge,
 }
-
-declare module 'vue' {
-  interface ComponentCustomProperties { $notice: typeof pushNotice }
-}

@@ -1,15 +1,19 @@
+import { topPage } from './topPage'
+
 let below: { page: Element, scrollTop: number } | undefined
 
-/** Opens a page that is transparent, so that the one in front stays in sight. */
+/** Opens a transparent page, so that the one in front stays in sight; once more, it takes its own place. */
 export function openAbove(url: string) {
+  if (topPage() === url.slice(1))
+    return uni.redirectTo({ url })
   const page = __PHONE__ ? null : document.querySelector('uni-page')
   below = page ? { page, scrollTop: window.scrollY } : undefined
   return uni.navigateTo({ url })
 }
 
 /**
- * Phones draw all open pages above one another. Browsers take the page away that another one covers; this puts it
- * behind the new one, until the framework fetches it from there.
+ * Phones draw all open pages above one another. Browsers take away the page that another one covers; this puts it
+ * behind the new one, from where the framework fetches it when it is in front again.
  */
 export function showPageBelow() {
   if (__PHONE__ || !below)
@@ -18,5 +22,4 @@ export function showPageBelow() {
   Object.assign(place.style, { position: 'fixed', inset: `${-below.scrollTop}px 0 0`, pointerEvents: 'none' })
   place.append(below.page)
   document.querySelector('uni-page')?.prepend(place)
-  below = undefined
 }
