@@ -251,6 +251,8 @@ export interface ProductDetail {
   /** Only customer service can buy it. */
   showArtificialBuy?: boolean
   showDisableBuy?: boolean
+  /** The same, as Mercari's own call may spell it. */
+  showDisabledBuy?: boolean
   /** Yuan of one yen, as this product's yuan amounts were made. */
   convertRate?: number
   /** In `prompt`, text between two "$" is stressed. */

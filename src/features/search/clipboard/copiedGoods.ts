@@ -27,7 +27,7 @@ const pictureOf = ({ sliderImage = '' }: ProductInfo) => cdnUrl(parseTextList(sl
 
 export async function getMercariProductInfo(id: string): Promise<CopiedGoods> {
   const detail: ProductDetail = await getExternalProductDetailV3({ type: 'normal', url: mercariAddress(id), id, itemType: 'mercari' })
-  const { productInfo, productValue = {}, showArtificialBuy, showDisableBuy, saleStatus } = detail
+  const { productInfo, productValue = {}, showArtificialBuy, showDisableBuy, showDisabledBuy, saleStatus } = detail
   return {
     id,
     title: productInfo.storeName ?? '',
@@ -35,7 +35,7 @@ export async function getMercariProductInfo(id: string): Promise<CopiedGoods> {
     convertPrice: productInfo.convertPrice ?? 0,
     image: pictureOf(productInfo),
     siteValue: 'mercari',
-    canBuy: !showArtificialBuy && !showDisableBuy,
+    canBuy: !showArtificialBuy && !showDisableBuy && !showDisabledBuy,
     buyType: 'normal',
     reason: '',
     stock: Object.values(productValue)[0]?.stock ?? 0,
