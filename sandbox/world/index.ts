@@ -1,6 +1,7 @@
 import type { Buffer } from 'node:buffer'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product'
 import { randomUUID } from 'node:crypto'
+import { createArticles } from './articles'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createProducts } from './products'
@@ -16,6 +17,7 @@ export function createWorld(now = Date.now()) {
     sites: createSites(),
     products: createProducts(now),
     users: createUsers(now),
+    articles: createArticles(),
     codes: createCodes(),
     coupons: createCoupons(now),
     statistics: createStatistics(),

@@ -10,6 +10,8 @@ declare module 'vue' {
     Empty: typeof import('./empty/empty.vue')['default']
     FormItem: typeof import('./form-item/form-item.vue')['default']
     GoodsSkeleton: typeof import('./goods-skeleton/goods-skeleton.vue')['default']
+    PagedList: typeof import('./paged-list/paged-list.vue')['default']
+    PagedRows: typeof import('./paged-rows/paged-rows.vue')['default']
     QoCheckbox: typeof import('./qo-checkbox/qo-checkbox.vue')['default']
     RegionPopup: typeof import('./region-popup/region-popup.vue')['default']
     SiteChoose: typeof import('./site-choose/site-choose.vue')['default']

@@ -1,0 +1,80 @@
+/** What a service may tell with the rows of a page. When it tells nothing else, a short page is the last one. */
+export interface PageAnswer<Row, Cursor = string> {
+  list?: Row[] | null
+  total?: number | string | null
+  totalPage?: number | string | null
+  hasMore?: boolean
+  /** Where the next page begins, from services that count no pages; empty after the last one. */
+  cursor?: Cursor | null
+}
+
+/** How far into the service's list the client has come. */
+export interface Place<Cursor = string> {
+  /** So many rows of the service's list lie behind. */
+  passed: number
+  total?: number
+  cursor?: Cursor
+  isEnd?: boolean
+}
+
+/** The page to ask for next, counted from 0. After rows were removed, that's one that was there in part. */
+export const pageAt = ({ passed }: Place<unknown>, limit: number) => Math.floor(passed / limit)
+
+/** A count that services leave out, or leave at 0, when they don't know it. */
+const known = (count?: number | string | null) => Number(count) || undefined
+
+function isLast<Cursor>({ list, total, totalPage, hasMore, cursor }: PageAnswer<unknown, Cursor>, passed: number, limit: number) {
+  if (!list?.length)
+    return true
+  if (hasMore !== undefined)
+    return !hasMore
+  if (cursor !== undefined)
+    return !cursor
+  if (known(totalPage))
+    return passed >= known(totalPage)! * limit
+  return known(total) ? passed >= known(total)! : list.length < limit
+}
+
+export function placeAfter<Cursor>(place: Place<Cursor>, answer: PageAnswer<unknown, Cursor>, limit: number): Place<Cursor> {
+  const passed = (pageAt(place, limit) + 1) * limit
+  return { passed, total: known(answer.total), cursor: answer.cursor ?? undefined, isEnd: isLast(answer, passed, limit) }
+}
+
+/**
+ * Whether rows vanished from the service's list since the last page, so that others moved up into pages that were there
+ * already. A total that falls by more than a page is an estimate that got better.
+ */
+export function hasMovedUp(place: Place<unknown>, { total }: PageAnswer<unknown, unknown>, limit: number): boolean {
+  const vanished = (place.total ?? 0) - (known(total) ?? Infinity)
+  return pageAt(place, limit) > 0 && vanished > 0 && vanished <= limit
+}
+
+export type Key = string | number | null | undefined
+
+/** The rows that aren't there yet, whose keys join the `seen` ones. Rows without a key are all different. */
+export function newRows<Row>(rows: Row[], seen: Set<string>, keyOf: (row: Row) => Key): Row[] {
+  return rows.filter((row) => {
+    const key = String(keyOf(row) ?? '')
+    const isNew = !key || !seen.has(key)
+    if (key)
+      seen.add(key)
+    return isNew
+  })
+}
+
+/** Rows are drawn in batches of this size, which fills rows of one to four columns. */
+export const batchSize = 24
+
+/** Adds rows at the end. Full batches stay as they are, so that nobody draws them again. */
+export function append<Row>(batches: Row[][], rows: Row[]): Row[][] {
+  const isOpen = batches.length > 0 && batches.at(-1)!.length < batchSize
+  const rest = isOpen ? [...batches.at(-1)!, ...rows] : rows
+  const added = Array.from({ length: Math.ceil(rest.length / batchSize) }, (_, index) => rest.slice(index * batchSize, (index + 1) * batchSize))
+  return [...isOpen ? batches.slice(0, -1) : batches, ...added]
+}
+
+/** Takes rows out; those behind them move up. */
+export function without<Row>(batches: Row[][], isGone: (row: Row) => boolean): Row[][] {
+  const first = batches.findIndex(batch => batch.some(isGone))
+  return first < 0 ? batches : append(batches.slice(0, first), batches.slice(first).flat().filter(row => !isGone(row)))
+}
