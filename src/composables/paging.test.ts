@@ -69,6 +69,18 @@ it('a refresh that fails says so and leaves the rows, and the next page comes af
   expect(ids()).toEqual(upTo(20))
 })
 
+it('another question that fails begins anew', async () => {
+  const { list, settle, ids } = listOf(25)
+  list.more()
+  await settle()
+  list.reload()
+  await settle('fail')
+  expect([list.state, ids()]).toEqual(['failed', []])
+  list.more()
+  await settle()
+  expect(ids()).toEqual(upTo(10))
+})
+
 it.each([
   ['by the user, while a page is under way', true],
   ['elsewhere', false],

@@ -68,7 +68,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       if (newest || list.state === 'end')
         return false
       list.state = 'loading'
-      return load(list.batches.length > 0 || place.passed > 0)
+      return load(list.batches.length > 0)
     },
     remove(...rows: Row[]) {
       const gone = new Set(rows.map(keyOf))
