@@ -14,7 +14,7 @@ interface Banner {
   decor: keyof typeof decors
 }
 
-const decors = {
+export const decors = {
   rays: (accent: string) => area(repeat(12, (at) => {
     const [from, to] = [at * Math.PI / 6, at * Math.PI / 6 + 0.26].map(turn => `${570 + Math.cos(turn) * 700} ${170 + Math.sin(turn) * 700}`)
     return `M570 170L${from} ${to}z`
@@ -50,7 +50,7 @@ const banners: Banner[] = [
 ]
 
 /** Several drawings in one picture must not share the names of their parts. */
-const ownNames = (art: string, prefix: string) => art.replace(/(id="|href="#|url\(#)/g, `$1${prefix}`)
+export const ownNames = (art: string, prefix: string) => art.replace(/(id="|href="#|url\(#)/g, `$1${prefix}`)
 
 /** The goods in a row that fills the right of the banner. */
 function display(kinds: Kind[], seed: number) {

@@ -4,6 +4,7 @@ import { kinds } from './address'
 import { bannerPicture } from './banners'
 import { goodsPicture } from './goods'
 import { personPicture } from './people'
+import { posterPicture } from './posters'
 import { sitePicture } from './sites'
 
 const goodsName = new RegExp(`^(${kinds.join('|')})-(\\d{1,15})-(square|portrait|landscape)$`)
@@ -16,6 +17,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   },
   sites: sitePicture,
   banners: name => bannerPicture(Number(name)),
+  posters: name => posterPicture(Number(name)),
   /** What the warehouse photographs. */
   samples: (name) => {
     const [, count] = /^(?:basic|standard|premium|deluxe|korean)-([1-5])$/.exec(name) ?? []

@@ -42,11 +42,13 @@ describe('the pictures of the stand-in service', () => {
     ['/pictures/goods/camera-7-square.svg', 200],
     ['/pictures/sites/yahoo-auctions.svg', 200],
     ['/pictures/banners/12.svg', 200],
+    ['/pictures/posters/2.svg', 200],
     ['/pictures/people/3.svg', 200],
     ['/pictures/goods/submarine-7-square.svg', 404],
     ['/pictures/goods/camera-x-square.svg', 404],
     ['/pictures/sites/constructor.svg', 404],
     ['/pictures/banners/13.svg', 404],
+    ['/pictures/posters/3.svg', 404],
     ['/pictures/people/me.svg', 404],
   ])('%s answers %d', async (address, status) => {
     const answer = await get(address)

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify'
 import type { World } from '../world'
 import { account } from './account'
 import { addresses } from './addresses'
+import { advertising } from './advertising'
 import { articles } from './articles'
 import { codes } from './codes'
 import { collections } from './collections'
@@ -17,4 +18,4 @@ import { uploads } from './uploads'
 /** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
 export type Routes = (server: FastifyInstance, world: () => World) => void
 
-export const routes: Routes[] = [account, addresses, articles, codes, collections, coupons, home, products, search, settings, sites, translation, uploads]
+export const routes: Routes[] = [account, addresses, advertising, articles, codes, collections, coupons, home, products, search, settings, sites, translation, uploads]

@@ -7,6 +7,7 @@ import { createCoupons } from './coupons'
 import { createProducts } from './products'
 import { createSettings } from './settings'
 import { createSites } from './sites'
+import { createSplashes } from './splashes'
 import { createStatistics } from './statistics'
 import { createUsers } from './users'
 
@@ -20,6 +21,7 @@ export function createWorld(now = Date.now()) {
     articles: createArticles(),
     codes: createCodes(),
     coupons: createCoupons(now),
+    splashes: createSplashes(),
     statistics: createStatistics(),
     /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),

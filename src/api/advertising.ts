@@ -1,24 +1,5 @@
+import type { SplashRecord } from '@/domain/splash'
 import { get } from '@/request'
-
-/** An advertisement that fills the screen at the start. */
-export interface SplashRecord {
-  id: number | string
-  name: string
-  imageUrl: string
-  /** 0 nothing, 1 a web page, 2 a page of the client, 3 a link outside. */
-  jumpType: number
-  jumpUrl?: string
-  loginCheck?: boolean | number | string
-  sort: number
-  /** 1 once, 2 daily, 3 at every start. */
-  frequency: number
-  /** 2 when the user must close it. */
-  durationType: number | string
-  durationSeconds?: number
-  startTime?: string
-  endTime?: string
-  showTime?: [string, string]
-}
 
 export const getOpenScreenConfigList = (query: { platform: string }) => get<SplashRecord[]>('ad/splash/list', query, { noAuth: true })
 

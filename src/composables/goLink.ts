@@ -21,7 +21,8 @@ const checkLogin = (entry: LinkEntry) => !needsLogin(entry) || useApp().isLogin
 export const checkDisplay = (entry: LinkEntry) =>
   checkLogin(entry) && checkTime(entry) && checkVersion(entry, Number(getStorageSync('Zorvik_appVersion'))) && checkChannel(entry)
 
-function openOutside(link: string) {
+/** Opens an address in other apps, or has it copied where none takes it. */
+export function openOutside(link: string) {
   openInSystemBrowser(link, () => uni.setClipboardData({
     data: link,
     showToast: false,

@@ -19,6 +19,8 @@ export const TEST_AI_API = sandboxHost || 'https://test-ai.brisoma.example'
 export const CN_WEB = 'https://m.brisoma.example'
 export const COM_WEB = 'https://m.brisoma-global.example'
 export const EN_WEB = 'https://m.brisoma-english.example'
+/** For users from Hong Kong, Macao and Taiwan, who have a mall of their own. */
+export const HKMT_WEB = 'https://m.brisoma-hkmt.example'
 export const TEST_WEB = sandboxHost || 'https://test-m.brisoma.example'
 export const PRE_RELEASE_WEB = 'https://pre-m.brisoma.example'
 
