@@ -5,6 +5,7 @@ import { pageReports } from './app/pageReports'
 import { decodedQueries } from './app/patches/pageQueries'
 import { connect, prepare } from './app/start'
 import { uigo } from './composables/uigo'
+import { devToolsConfig } from './config/devTools'
 import { $t } from './locale'
 import { request } from './request'
 import { persistence } from './store/persistence'
@@ -25,6 +26,6 @@ export function createApp() {
   app.config.globalProperties.request = request
   app.config.globalProperties.$Order = Order
   pointReport.init(app)
-  app.use(developerRecords)
+  app.use(developerRecords, devToolsConfig)
   return { app }
 }

@@ -52,7 +52,7 @@ export function posterPicture(number: number) {
     )),
     text(375, 478, 34, '#fff', note),
     goods.map(standing),
-    rect(245, 1235, 260, 84, '#fff', 42),
-    text(375, 1290, 36, from, action, 'font-weight="700"'),
+    rect(245, 1158, 260, 84, '#fff', 42),
+    text(375, 1213, 36, from, action, 'font-weight="700"'),
   )
 }

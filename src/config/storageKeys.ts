@@ -45,6 +45,9 @@ export interface StoredValues {
   /** What they recorded. */
   [records: `devTools_cache_${string}`]: Json
   /** Consoles drawn over the pages. */
+  /** Whether the bubble of the developer tools shows, and where it was left. */
+  isShowDevBubble: 'yes' | 'no'
+  devTools_tagConfig: { x: number, y: number }
   devTools_webConsole: Yes
   devTools_otherWebConsole: Yes
   /** How slow, and how often broken (in percent), the network is made to look. */

@@ -15,6 +15,8 @@ export const developerRecords = {
     app.mixin(pageRecordMixin)
     consoleProxy.install()
     requestProxy.install()
+    if (devTools.options.bubble.status)
+      import('./bubble').then(({ showBubble }) => showBubble()).catch(console.error)
   },
 }
 
