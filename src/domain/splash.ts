@@ -1,7 +1,7 @@
 import type { LinkEntry } from './link'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
-import { localTime } from '@/utils/localTime'
+import { checkTime } from './link'
 
 /** An advertisement that fills the screen at the start. */
 export interface SplashRecord {
@@ -35,13 +35,8 @@ const pause = 30_000
 /** Two advertisements never follow each other closely. A time ahead of the clock is from before it was set back. */
 export const isTooSoon = (lastShown: number, now = Date.now()) => lastShown <= now && now - lastShown < pause
 
-function isInTime({ startTime, endTime, showTime }: SplashRecord, now: number): boolean {
-  const span = startTime && endTime ? [startTime, endTime] : showTime
-  if (!Array.isArray(span) || span.length !== 2)
-    return true
-  const [start, end] = span.map(localTime)
-  return start <= now && now <= end
-}
+const isInTime = ({ startTime, endTime, showTime }: SplashRecord, now: number) =>
+  checkTime({ showTime: startTime && endTime ? [startTime, endTime] : showTime }, now)
 
 function isDue({ id, frequency }: SplashRecord, shown: ShownMap, now: number): boolean {
   const last = shown[id]

@@ -17,6 +17,7 @@ beforeEach(() => {
 })
 
 it('pictures are fetched once, kept while they are advertised, and deleted afterwards', async () => {
+  uni.setStorageSync('Zorvik_openScreenCacheData', [null, { id: 1, imageUrl: 'a.png', showTime: [1, 2] }])
   expect(takeSplash()).toBeUndefined()
   answer('summer', 'autumn')
   await prefetchAndCacheConfig()

@@ -5,6 +5,7 @@ import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/
 import { isTooSoon, pickSplash, readShownMap, withShown } from '@/domain/splash'
 import { deletePicture, savePicture } from '@/platform/savedPictures'
 import { getSysInfo } from '@/platform/systemInfo'
+import { isRecord } from '@/utils/isRecord'
 
 /** An advertisement whose picture lies on this device, and where it came from. */
 export type KeptSplash = SplashRecord & { originalImageUrl?: string }
@@ -13,7 +14,7 @@ const isWebAddress = (address: string) => /^https?:\/\//.test(address)
 
 function keptRecords(): KeptSplash[] {
   const kept = getStorageSync('Zorvik_openScreenCacheData')
-  return Array.isArray(kept) ? kept as KeptSplash[] : []
+  return Array.isArray(kept) ? kept.filter(isRecord) as unknown as KeptSplash[] : []
 }
 
 /** The advertisement for this start, from what earlier starts kept; from now on it counts as shown. */
