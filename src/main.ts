@@ -4,6 +4,7 @@ import App from './App.vue'
 import { pageReports } from './app/pageReports'
 import { decodedQueries } from './app/patches/pageQueries'
 import { connect, prepare } from './app/start'
+import { firstPictureTeller } from './app/steps'
 import { uigo } from './composables/uigo'
 import { devToolsConfig } from './config/devTools'
 import { $t } from './locale'
@@ -19,6 +20,7 @@ export function createApp() {
   app.use(createPinia().use(persistence))
   connect()
   app.mixin(pageReports)
+  app.mixin(firstPictureTeller)
   if (__PHONE__)
     app.mixin(decodedQueries)
   app.config.globalProperties.$t = $t

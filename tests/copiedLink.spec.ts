@@ -16,8 +16,7 @@ async function comeBackWith(page: Page, copied: string) {
   }, copied)
 }
 
-// Until the root's show hook calls `clipBoardAnalysis`.
-test.fixme('a copied goods link is offered once, above the page that was open', async ({ page, service }) => {
+test('a copied goods link is offered once, above the page that was open', async ({ page, service }) => {
   const [first, second, third] = goodsOf(service)
   await page.goto('/')
   await page.locator('.tabbar').waitFor()

@@ -63,17 +63,17 @@ test.describe('as a user', () => {
 })
 
 test('after eleven failures in a minute another line is offered', async ({ page, service }) => {
-  service.faults.add({ path: 'switch', drop: true })
-  expect(new Set(await call(page, { path: 'switch', times: 10 }))).toEqual(new Set(['请求失败']))
+  service.faults.add({ path: 'share', drop: true })
+  expect(new Set(await call(page, { path: 'share', times: 10 }))).toEqual(new Set(['请求失败']))
   await expect(page.getByText('网络异常')).toBeHidden()
-  await call(page, { path: 'switch' })
+  await call(page, { path: 'share' })
   await expect(page.getByText('网络异常')).toBeVisible()
   await page.getByText('去切换').tap()
   await expect(page).toHaveURL(/networkSetting/)
 })
 
 test('a service that is closed says so on a page of its own', async ({ page, service }) => {
-  service.faults.add({ path: 'switch', code: 4001, message: '维护中' })
-  await call(page, { path: 'switch', times: 3 })
+  service.faults.add({ path: 'share', code: 4001, message: '维护中' })
+  await call(page, { path: 'share', times: 3 })
   await expect(page).toHaveURL(/maintenance\/index\?message=/)
 })

@@ -69,6 +69,8 @@ export const account: Routes = (server, world) => {
   })
 
   server.get('/check/userArea', () => ok(true))
+  server.post('/ad/active', () => ok(null))
+  server.post('/adClick/save', () => ok(null))
   server.get('/sign/monopoly/switch', () => ok('true'))
   server.post('/echat/metaData', () => ok({ chatUrlLink: 'https://chat.example/visitor' }))
 

@@ -6,6 +6,8 @@ import { countries, regions } from '../world/regions'
 export const settings: Routes = (server, world) => {
   server.get('/index', () => ok(world().settings.index))
   server.get('/switch', () => ok(world().settings.switches))
+  server.get<{ Querystring: { groupKeys: string } }>('/index/page/config', ({ query }) =>
+    ok(Object.fromEntries(query.groupKeys.split(',').map(key => [key, world().settings.groups[key] ?? []]))))
   server.get('/share', () => ok({ title: 'Brisoma，日本好物轻松代购' }))
   server.get('/image/domain', ({ protocol, host }) => ok(`${protocol}://${host}`))
 

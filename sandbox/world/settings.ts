@@ -18,6 +18,8 @@ export const createSettings = () => ({
     mercari_auction_integral_enabled: 'true',
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
+  /** What the staff set up for places in the client, by group. */
+  groups: {} as Record<string, object[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',

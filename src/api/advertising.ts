@@ -1,5 +1,5 @@
 import type { SplashRecord } from '@/domain/splash'
-import { get } from '@/request'
+import { get, post } from '@/request'
 
 export const getOpenScreenConfigList = (query: { platform: string }) => get<SplashRecord[]>('ad/splash/list', query, { noAuth: true })
 
@@ -19,3 +19,14 @@ export const getLandPageId = () => get<number | string>('getLandPageId', undefin
 export const getLandingPageConfig = (query: { id: number | string }) => get<LandingPage>('getLandPage', query, { noAuth: true })
 export const getTrackEventRecord = (event: { landPageId: number | string, recordType: number, eventType: number }) =>
   get('track/eventRecord', event, { noAuth: true })
+
+/** The advertisement that brought somebody here. */
+export interface AdClick { adId: string, adSource: string, IMP: string }
+
+export const saveAdClick = ({ adId, adSource, IMP }: AdClick) =>
+  post(`adClick/save?id=${encodeURIComponent(adId)}&source=${encodeURIComponent(adSource)}&IMP=${encodeURIComponent(IMP)}`, {}, { noAuth: true })
+
+/** A new installation: the store that it came from, and what tells the phone to advertisers. */
+export type Installation = { adSource: string } & ({ idfa: string } | { Imei: string, Oaid: string })
+
+export const reportInstallation = (installation: Installation) => post('ad/active', installation, { noAuth: true })

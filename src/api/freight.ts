@@ -8,7 +8,7 @@ async function ask<T>(options: Pick<UniApp.RequestOptions, 'url' | 'method' | 'd
   return list
 }
 
-export interface Destination { value: number | string, name_cn: string, name_tw: string }
+export interface Destination { value: number | string, countryCode?: number | string, label?: string, name_cn: string, name_tw: string }
 export interface KoreanDestination { id: number | string, countryName: string }
 
 /** A way to send a parcel. Amounts are yen. */

@@ -4,14 +4,21 @@ import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { onAppStart } from '@/platform/mobileInfo'
+import { keepUpright } from '@/platform/runtime'
 import { request } from '@/request'
 import { originChannel } from '@/request/restore'
 import { connectSharedState } from '@/request/sharedState'
 import { useApp } from '@/store/app'
+import { checkLanguageUpdate } from '@/store/language'
 import { stat } from '@/tracking/statistics'
+import { checkTextsNowAndThen, rememberLeaving, restartAfterLongAbsence } from './absence'
+import { leaveExchangeRate } from './exchangeRate'
+import { reportHide, reportLaunch, reportShow } from './lifeReports'
+import { closeLaunchScreenInTime, forgetCartSelection, loadSites } from './opening'
 import { tradeDialogButtons } from './patches/dialogs'
 import { sendMissingPagesHome } from './patches/missingPages'
 import { addReplaceAll } from './patches/replaceAll'
+import { inOrder } from './steps'
 // Settles, by being loaded, which hosts this run talks to.
 import '@/config/configs'
 
@@ -60,3 +67,44 @@ export function connect() {
   })
   onUigo(syncSiteValueFromUrl)
 }
+
+/** The client was opened. */
+export const launch = inOrder<App.LaunchShowOption>([
+  forgetCartSelection,
+  keepUpright,
+  reportLaunch,
+  loadSites,
+  closeLaunchScreenInTime,
+  checkLanguageUpdate,
+  'dressIsland',
+  'loadSharedState',
+  'loadLoginPage',
+  'takeAdvertisement',
+  'startNotices',
+  'startRecording',
+  'startMarketing',
+  'IDFAinit',
+  'loadForwardingCountries',
+  'reportInstallationOnce',
+  'checkUserArea',
+  'reportHuaweiEnvironment',
+  'askForPcRuntime',
+])
+
+/** It came to the front, also right after its launch. */
+export const show = inOrder([
+  reportShow,
+  restartAfterLongAbsence,
+  'clearBadge',
+  'followExchangeRate',
+  checkTextsNowAndThen,
+  'clipBoardAnalysis',
+  'checkTemporaryLogin',
+])
+
+/** It went to the background. */
+export const hide = inOrder([
+  reportHide,
+  rememberLeaving,
+  leaveExchangeRate,
+])

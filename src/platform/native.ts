@@ -1,4 +1,5 @@
 import { config } from '@/config/build'
+import { nativePlugin } from './plugin'
 
 type Answer = (yes: boolean) => void
 type Question = 'getIsZhuoyitong' | 'getIsYybPc'
@@ -8,14 +9,7 @@ interface Plugin extends Record<Question, (options: object, answer: Answer) => v
   offUserCaptureScreen: () => void
 }
 
-function load(): Partial<Plugin> | undefined {
-  try {
-    return __PHONE__ ? uni.requireNativePlugin('Zorvik-Native') : undefined
-  }
-  catch {}
-}
-
-const plugin = load()
+const plugin = nativePlugin<Partial<Plugin>>('Zorvik-Native')
 let isYybPc = false
 
 function ask(question: Question, answer: Answer) {

@@ -1,3 +1,4 @@
+import { nativePlugin } from './plugin'
 import { isIos } from './systemInfo'
 
 /** What the phone tells of a notice; `extras` is what the service sent along. */
@@ -24,14 +25,7 @@ interface Plugin {
   resumePush: () => void
 }
 
-function load(): Plugin | undefined {
-  try {
-    return __PHONE__ ? uni.requireNativePlugin('JG-JPush') : undefined
-  }
-  catch {}
-}
-
-const plugin = load()
+const plugin = nativePlugin<Plugin>('JG-JPush')
 
 /** The phone's push service. A browser answers as a phone without it: no notices come, and none are allowed. */
 export const push = {

@@ -59,7 +59,7 @@ describe('the site list', () => {
   it('is an old one when the service fails, and the error when there is none', async () => {
     vi.mocked(getOriginSiteData).mockRejectedValue('系统异常')
     await expect(fetchOriginSiteList()).rejects.toBe('系统异常')
-    await loadSiteData()
+    await expect(loadSiteData()).rejects.toBe('系统异常')
     expect(useApp()).toMatchObject({ siteDataStatus: 'error', siteDataReady: false })
     keep(hour, 'A', 'B')
     await loadSiteData()

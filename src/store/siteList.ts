@@ -37,9 +37,16 @@ export async function fetchOriginSiteList({ forceRequest = false } = {}): Promis
   return app.siteData
 }
 
-/** For the start of the client, which goes on without sites too; `siteDataStatus` tells how it went. */
+/** For the start of the client; `siteDataStatus` tells how it goes. */
 export async function loadSiteData() {
   const app = useApp()
   app.siteDataStatus = 'loading'
-  app.siteDataStatus = await fetchOriginSiteList({ forceRequest: true }).then(() => 'ready' as const, () => 'error' as const)
+  try {
+    await fetchOriginSiteList({ forceRequest: true })
+    app.siteDataStatus = 'ready'
+  }
+  catch (error) {
+    app.siteDataStatus = 'error'
+    throw error
+  }
 }

@@ -1,0 +1,19 @@
+import { pushNotice } from '@/composables/pushNotice'
+import { checkIsYybPc } from '@/platform/native'
+
+// The steps of starting, coming back and leaving that the first picture doesn't need, by the names in `start.ts`.
+export { reportInstallationOnce, takeAdvertisement } from './arrival'
+export { followExchangeRate } from './exchangeRate'
+export { reportHuaweiEnvironment } from './huawei'
+export { loadForwardingCountries, loadLoginPage, loadSharedState } from './loading'
+export { checkTemporaryLogin } from './temporaryLogin'
+export { checkUserArea } from '@/api/user'
+export { clipBoardAnalysis } from '@/features/search/clipboard/clipBoardAnalysis'
+export { dressIsland } from '@/platform/dynamicIsland'
+export { IDFAinit } from '@/platform/idfa'
+export { startMarketing } from '@/platform/marketing'
+export { startRecording } from '@/platform/recording'
+
+export const clearBadge = () => pushNotice.setBadge(0)
+export const startNotices = () => pushNotice.init()
+export const askForPcRuntime = () => checkIsYybPc()

@@ -1,0 +1,29 @@
+import { syncSiteValueFromUrl } from '@/composables/currentSite'
+import { appCache } from '@/config/storage'
+import { CART_SELECTION_STORAGE_KEYS } from '@/config/storageKeys'
+import { forceCloseSplash } from '@/platform/launchScreen'
+import { useApp } from '@/store/app'
+import { loadSiteData } from '@/store/siteList'
+import { sleep } from '@/utils/sleep'
+import { loadPatiently } from './patience'
+
+/** What was chosen in the carts is only for one run. */
+export const forgetCartSelection = () => CART_SELECTION_STORAGE_KEYS.forEach(key => appCache.clear(key))
+
+/** Whatever keeps the home page from being ready, nobody looks at the launch screen for longer. */
+export async function closeLaunchScreenInTime() {
+  await sleep(5000)
+  forceCloseSplash()
+}
+
+/** The address that opened the client may name a site, perhaps one that only the service knows. */
+export async function loadSites({ query }: App.LaunchShowOption) {
+  const app = useApp()
+  const takeFromAddress = () => syncSiteValueFromUrl({ data: query ?? {} })
+  takeFromAddress()
+  const site = app.currentSiteValue
+  await loadPatiently([loadSiteData])
+  // Unless the user has chosen one meanwhile.
+  if (app.currentSiteValue === site)
+    takeFromAddress()
+}

@@ -1,0 +1,26 @@
+import { safeSetStorageSync } from '@/config/storage'
+import { sleep } from '@/utils/sleep'
+import { nativePlugin } from './plugin'
+
+interface Plugin {
+  init: (options: object) => void
+  start: (options: object, done: (answer: string) => void) => void
+}
+
+/** The plugin's answer is "success:" and its id of the user, which calls of the service tell from then on. */
+const userIdIn = (answer: unknown) =>
+  String(answer).match(/^success[^:]*:([^:]*)/)?.[1].replace(';', '') ?? ''
+
+/** Starts the plugin that finds out which campaign brought the user. */
+export async function startMarketing() {
+  const plugin = nativePlugin<Plugin>('Zorvik-Appsflyer')
+  if (!plugin)
+    return
+  plugin.init({})
+  await sleep(100)
+  plugin.start({}, (answer) => {
+    const id = userIdIn(answer)
+    if (id)
+      safeSetStorageSync('AfUserId', id)
+  })
+}
