@@ -1,5 +1,6 @@
 import type { CouponRecord } from '@/domain/coupon'
 import type { ListedProduct } from '@/domain/product'
+import type { DiamondEntry } from '@/domain/toolGrid'
 import { get } from '@/request'
 
 interface PageQuery { page: number, limit: number }
@@ -12,21 +13,6 @@ export const getRecommendedProducts = (query: PageQuery) =>
   get<Page<ListedProduct>>('index/recommended/home/products', query, { noAuth: true })
 export const getCategoryRecommendedProducts = (query: PageQuery & { categoryId: number | string }) =>
   get<Page<ListedProduct>>('index/recommended/category/products', query, { noAuth: true })
-
-/** A site or a tool that the user keeps on the home page. */
-export interface DiamondEntry {
-  id: number | string
-  /** 1 a site, 2 a tool. */
-  itemType: 1 | 2
-  icon: string
-  siteName?: string
-  originSite?: string
-  toolName?: string
-  linkUrl?: string
-  /** 1 a web page, 2 a page of the client, 3 a link outside. */
-  linkType?: 1 | 2 | 3
-  showAppNavBar?: boolean
-}
 
 export const getDiamondList = () => get<DiamondEntry[]>('commonTool/diamond/list', undefined, { noAuth: true })
 

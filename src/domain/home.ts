@@ -1,4 +1,5 @@
 import type { LinkEntry } from './link'
+import type { MarketingConfig } from './marketing'
 import { isNowWithin } from '@/utils/localTime'
 
 /** How the top of the home page looks. */
@@ -57,7 +58,7 @@ export interface HomeGroups {
   newHomeBanner: HomeBanner[]
   newHomeKingKong: object[]
   newHomeCouponCenter: { dateRange: string[], amount: number | string, unit: string, subTitle: string }[]
-  newHomeMarketing: object[]
+  newHomeMarketing: MarketingConfig[]
   newHomeSelection: { key: string, name: string, visible: boolean }[]
   newHomeBuoy: (LinkEntry & { name?: string, configStatus?: boolean })[]
   newHomePopup: object[]
@@ -74,11 +75,14 @@ export const noHomeGroups = (): HomeGroups => ({
   newHomePopup: [],
 })
 
-export const isBannerShown = ({ visible, minVersion, displayTime, channels }: Partial<HomeBanner>, appVersion: number) =>
+/** Whether the staff shows a picture in this version of the client; what it says of its time is read apart. */
+export const isForClient = ({ visible, minVersion, channels }: Pick<Partial<HomeBanner>, 'visible' | 'minVersion' | 'channels'>, appVersion: number) =>
   Boolean(visible)
   && (!minVersion || appVersion >= Number(minVersion))
-  && (!displayTime?.length || isNowWithin(displayTime))
   && (!channels?.length || channels.some(channel => channel.toLowerCase() === 'app'))
+
+export const isBannerShown = (banner: Partial<HomeBanner>, appVersion: number) =>
+  isForClient(banner, appVersion) && (!banner.displayTime?.length || isNowWithin(banner.displayTime))
 
 /** A category without a background of its own has the common one. */
 export function withBackground(category: HomeCategory): HomeCategory {
