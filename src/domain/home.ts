@@ -79,7 +79,7 @@ export const noHomeGroups = (): HomeGroups => ({
 export const isForClient = ({ visible, minVersion, channels }: Pick<Partial<HomeBanner>, 'visible' | 'minVersion' | 'channels'>, appVersion: number) =>
   Boolean(visible)
   && (!minVersion || appVersion >= Number(minVersion))
-  && (!channels?.length || channels.some(channel => channel.toLowerCase() === 'app'))
+  && (!channels?.length || [channels].flat().some(channel => String(channel).toLowerCase() === 'app'))
 
 export const isBannerShown = (banner: Partial<HomeBanner>, appVersion: number) =>
   isForClient(banner, appVersion) && (!banner.displayTime?.length || isNowWithin(banner.displayTime))

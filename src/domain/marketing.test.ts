@@ -18,6 +18,7 @@ describe('the marketing pictures', () => {
     [{ showTime: ['soon', '2026-02-28'] }, false],
     [{ channels: ['h5'] }, false],
     [{ channels: ['h5', 'APP'] }, true],
+    [{ channels: 'h5' as unknown as string[] }, false],
   ])('one with %j is shown: %s', (more, isShown) =>
     expect(visibleItems([item('a', more)], 40031, now)).toHaveLength(Number(isShown)))
 
