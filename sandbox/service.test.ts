@@ -3,10 +3,14 @@ import type { AddressForm } from '@/api/address'
 import type { CollectedProduct } from '@/api/collections'
 import type { LoginAnswer } from '@/api/login'
 import type { CouponRecord } from '@/domain/coupon'
+import type { HomeGroups } from '@/domain/home'
 import type { ListedProduct, ProductDetail } from '@/domain/product'
 import type { Address } from '@/domain/user'
+import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
+import { isBannerShown, noHomeGroups } from '@/domain/home'
 import { builtInSites } from '@/domain/site'
+import { parseSerializedObjectArray } from '@/utils/json'
 import { startService } from './service'
 import { theCode } from './world/codes'
 import { demoAccount } from './world/users'
@@ -78,6 +82,66 @@ describe('the goods of the stand-in service', () => {
     expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([true, 777])
     service.reset()
     expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([false, old])
+  })
+})
+
+describe('the home page of the stand-in service', () => {
+  const { pages, subPackages }: { pages: { path: string }[], subPackages: { root: string, pages: { path: string }[] }[] } = JSON.parse(readFileSync('src/pages.json', 'utf8'))
+  const addresses = [...pages.map(({ path }) => `/${path}`), ...subPackages.flatMap(({ root, pages }) => pages.map(({ path }) => `/${root}/${path}`))]
+  const sorted = (texts: string[]) => [...new Set(texts)].sort()
+
+  it('has every group, whose links, pictures, coupons and goods are all there', async () => {
+    const keys = Object.keys(noHomeGroups())
+    const answer = (await call<Record<string, unknown>>(`index/page/config?groupKeys=${keys}`)).data
+    expect(Object.keys(answer).sort()).toEqual(keys.sort())
+    const groups = Object.fromEntries(keys.map(key => [key, parseSerializedObjectArray(answer[key]).filter(record => record instanceof Object)])) as unknown as HomeGroups
+    expect(groups.newHomeBanner.filter(banner => isBannerShown(banner, 40031))).toHaveLength(6)
+
+    const told = valuesIn([groups, (await call('commonTool/diamond/list')).data]).map(String)
+    const links = told.filter(text => /^\/(?:pages|subPackages)\//.test(text)).map(link => link.split('?')[0])
+    expect(links.length).toBeGreaterThan(20)
+    expect(sorted(links).filter(link => !addresses.includes(link))).toEqual([])
+    const pictures = sorted(told.filter(text => text.startsWith('/pictures/')))
+    const missing = await Promise.all(pictures.map(async picture => (await fetch(service.address + picture)).ok ? [] : picture))
+    expect(missing.flat()).toEqual([])
+
+    for (const { categoryId, categoryName, couponList = [], recommendList = [] } of groups.newHomeClassify) {
+      const { total } = (await call<{ total: number }>(`index/recommended/category/products?categoryId=${categoryId}`)).data
+      expect(total > 0, categoryName).toBe(categoryName !== '新春福袋')
+      for (const { keyword, siteInfo } of recommendList)
+        expect(service.world.products.search({ keyword, site: siteInfo?.value }), keyword).not.toEqual([])
+      for (const { id } of couponList)
+        expect(service.world.coupons.shownTo(undefined).map(coupon => coupon.id)).toContain(id)
+    }
+  })
+
+  it('recommends each product once, the odd ones too', async () => {
+    const found: ListedProduct[] = []
+    for (let page = 1, total = 1; found.length < total; page++) {
+      const { data } = await call<{ list: ListedProduct[], total: number }>(`index/recommended/home/products?limit=50&page=${page}`)
+      found.push(...data.list)
+      total = data.list.length && data.total
+    }
+    expect(new Set(found.map(({ id }) => id)).size).toBe(found.length)
+    expect(found.length).toBeGreaterThan(300)
+    for (const isOdd of [
+      ({ image }) => !image,
+      ({ price, auctionsPrice }) => !price && !auctionsPrice,
+      ({ saleStatus }) => saleStatus === 'ITEM_STATUS_SOLD_OUT',
+      ({ auction }) => auction?.status === 'ENDED' || auction?.status === 'SOLD',
+      ({ storeName = '' }) => storeName.length > 80,
+    ] satisfies ((product: ListedProduct) => boolean)[])
+      expect(found.filter(isOdd).length, String(isOdd)).toBeGreaterThan(0)
+  })
+
+  it('keeps the order that a user gave the categories, and offers a claimed coupon no more', async () => {
+    const { token } = demoAccount
+    const offered = async () => (await call<CouponRecord[]>('coupon/info/604,602', { token })).data.map(({ couponId, originSite }) => [couponId, originSite])
+    expect(await offered()).toEqual([[604, 'SURUGA,ANIMATE'], [602, 'mercari']])
+    await call('coupon/receive', { token, body: { couponId: 604, num: 1 } })
+    expect(await offered()).toEqual([[602, 'mercari']])
+    await call('setInterestCategories/v2', { token, body: [13, 11] })
+    expect((await call('index/newHomeClassify', { token })).data).toEqual([{ id: 13 }, { id: 11 }])
   })
 })
 

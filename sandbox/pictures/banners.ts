@@ -3,7 +3,7 @@ import { drawings } from './goods'
 import { dark, light } from './kit/colour'
 import { diceOf } from './kit/dice'
 import { wholeArt } from './kit/scene'
-import { area, disc, glow, group, line, oval, parts, rect, repeat, sheet, slant, text } from './kit/svg'
+import { area, disc, down, glow, group, line, oval, parts, rect, repeat, sheet, slant, text } from './kit/svg'
 
 interface Banner {
   title: string
@@ -34,7 +34,7 @@ export const decors = {
   ),
 }
 
-const banners: Banner[] = [
+export const banners: readonly Banner[] = [
   { title: '新人专享礼包', note: '注册即领 100 元运费券', action: '立即领取', colours: ['#ff3d58', '#ff8a5c'], goods: ['plush', 'perfume', 'snack'], decor: 'rays' },
   { title: '日本直邮 运费立减', note: '空运海运都省钱', action: '查看详情', colours: ['#2f7fd8', '#6fc3e8'], goods: ['backpack', 'camera'], decor: 'hills' },
   { title: '中古相机专场', note: '成色严选 逐件验货', action: '去逛逛', colours: ['#3a3550', '#8a6fb8'], goods: ['camera', 'lens'], decor: 'rings' },
@@ -69,6 +69,15 @@ function display(kinds: Kind[], seed: number) {
       group(`translate(${left} ${262 - height * scale}) scale(${scale})`, ownNames(wholeArt(subject), `${at}`)),
     )
   }).join('')
+}
+
+/** What lies behind the top of a page while the banner shows: its colours, fading into the page. */
+export function backgroundPicture(number: number) {
+  const banner = banners[number - 1]
+  if (!banner)
+    return undefined
+  const { colours: [from, to], decor } = banner
+  return sheet([750, 500], rect(0, 0, 750, 500, slant(from, to)), decors[decor](light(to, 0.55)), rect(0, 240, 750, 260, down('#f8f8f800', '#f8f8f8')))
 }
 
 export function bannerPicture(number: number) {

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { Kind, Shape } from './address'
 import { kinds } from './address'
-import { bannerPicture } from './banners'
+import { backgroundPicture, bannerPicture } from './banners'
 import { goodsPicture } from './goods'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
@@ -17,6 +17,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   },
   sites: sitePicture,
   banners: name => bannerPicture(Number(name)),
+  backgrounds: name => backgroundPicture(Number(name)),
   posters: name => posterPicture(Number(name)),
   /** What the warehouse photographs. */
   samples: (name) => {

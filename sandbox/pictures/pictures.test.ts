@@ -42,6 +42,7 @@ describe('the pictures of the stand-in service', () => {
     ['/pictures/goods/camera-7-square.svg', 200],
     ['/pictures/sites/yahoo-auctions.svg', 200],
     ['/pictures/banners/12.svg', 200],
+    ['/pictures/backgrounds/12.svg', 200],
     ['/pictures/posters/2.svg', 200],
     ['/pictures/people/3.svg', 200],
     ['/pictures/goods/submarine-7-square.svg', 404],

@@ -3,6 +3,7 @@ import type { CouponRecord } from '@/domain/coupon'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
+import { hasNewcomerCoupon } from '../world/users'
 
 interface Query {
   page?: string
@@ -39,6 +40,19 @@ export const coupons: Routes = (server, world) => {
       return ok(pageOf(shown.filter(({ isCanReceive }) => isCanReceive), request.query).list)
     })
   }
+
+  /** Here `originSite` holds the keys of the sites, not their names. */
+  server.get<{ Params: { ids: string } }>('/coupon/info/:ids', (request) => {
+    const ids = request.params.ids.split(',').map(Number)
+    const shown = world().coupons.shownTo(callerOf(request, world())).filter(({ isCanReceive }) => isCanReceive)
+    return ok(ids.flatMap(id => shown.filter(coupon => coupon.id === id))
+      .map(coupon => ({ ...coupon, couponId: coupon.id, originSite: coupon.originSiteValue ?? '' })))
+  })
+
+  server.get('/coupon/hasNewUserCoupon', (request) => {
+    const user = callerOf(request, world())
+    return ok(user !== undefined && hasNewcomerCoupon(user))
+  })
 
   server.get('/coupons/count/site', request => ok(countsOf(world().coupons.shownTo(userOf(request, world())).filter(({ isCanReceive }) => isCanReceive))))
   server.get('/coupon/count/site', request => ok(countsOf(userOf(request, world()).coupons)))

@@ -2,12 +2,17 @@ import type { Routes } from '.'
 import { ok } from '../envelope'
 import { countries, regions } from '../world/regions'
 
+/** Records are kept in a table: what is deeper than a field stands there as JSON text. */
+const asStored = (record: object | string) => typeof record === 'string'
+  ? record
+  : Object.fromEntries(Object.entries(record).map(([field, value]) => [field, value instanceof Object ? JSON.stringify(value) : value]))
+
 /** What every client asks for at its start. */
 export const settings: Routes = (server, world) => {
   server.get('/index', () => ok(world().settings.index))
   server.get('/switch', () => ok(world().settings.switches))
   server.get<{ Querystring: { groupKeys: string } }>('/index/page/config', ({ query }) =>
-    ok(Object.fromEntries(query.groupKeys.split(',').map(key => [key, world().settings.groups[key] ?? []]))))
+    ok(Object.fromEntries(query.groupKeys.split(',').map(key => [key, (world().settings.groups[key] ?? []).map(asStored)]))))
   server.get('/share', () => ok({ title: 'Brisoma，日本好物轻松代购' }))
   server.get('/image/domain', ({ protocol, host }) => ok(`${protocol}://${host}`))
 

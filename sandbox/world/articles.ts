@@ -1,4 +1,4 @@
-import type { Kind } from '../pictures/address'
+import type { Kind, Shape } from '../pictures/address'
 import type { ListedArticle } from '@/api/articles'
 import { pictureUrl } from '../pictures/address'
 
@@ -22,9 +22,26 @@ const titles = [
   (name: string) => `从拍下到收货：一件${name}的旅程`,
 ]
 
+const authors = ['小岚的中古日记', '阿拓', '东京买手Mika', '茶与器']
+const shapes: Shape[] = ['landscape', 'square', 'portrait']
+
+/** What some articles lack, or have too much of, by their place in the list. */
+const oddities: Record<number, Partial<ListedArticle>> = {
+  9: { imageInput: '' },
+  14: { author: undefined, visit: undefined },
+  20: { title: '从东京中野到大阪日本桥：一篇写给所有第一次在日本二手市场淘货、既怕买错又怕错过的朋友们的超长购物笔记（附店铺地图与用语对照表）' },
+}
+
 /** What the service recommends to read. */
-export const createArticles = (): ListedArticle[] => titles.flatMap((title, turn) => subjects.map(([kind, name], index) => ({
-  id: 3001 + turn * subjects.length + index,
-  title: title(name),
-  longImageInput: pictureUrl(kind, 40 + turn, 'landscape'),
-})))
+export const createArticles = (): ListedArticle[] => titles.flatMap((title, turn) => subjects.map(([kind, name], index) => {
+  const place = turn * subjects.length + index
+  return {
+    id: 3001 + place,
+    title: title(name),
+    imageInput: pictureUrl(kind, 40 + turn, shapes[place % shapes.length]),
+    longImageInput: pictureUrl(kind, 40 + turn, 'landscape'),
+    author: authors[place % authors.length],
+    visit: (place + 3) * 7919 % 26_000,
+    ...oddities[place],
+  }
+}))

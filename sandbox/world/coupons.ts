@@ -12,6 +12,12 @@ const offersFrom = (now: number): Offer[] => {
     { ...common, id: 603, name: '乐天满减券', deductionType: 2, money: 1000, minPrice: 12_000, originSite: '乐天市场', originSiteValue: 'RAKUTEN', isLimited: true, lastTotal: 2 },
     { ...common, id: 604, name: '手办专享券', deductionType: 2, money: 500, minPrice: 6000, useType: 3, primaryKeyName: '手办', originSite: '骏河屋,ANIMATE', originSiteValue: 'SURUGA,ANIMATE' },
     { ...common, id: 605, name: '本周特惠券', deductionType: 1, discount: 15, maxPrice: 1500, isLimited: true, lastTotal: 0 },
+    { ...common, id: 606, name: '黑五重磅券', deductionType: 2, money: 10_000, minPrice: 150_000 },
+    { ...common, id: 607, name: 'ZOZOTOWN春装券', deductionType: 1, discount: 12, minPrice: 8000, originSite: 'ZOZOTOWN', originSiteValue: 'ZOZOTOWN' },
+    { ...common, id: 608, name: '骏河屋无门槛券', deductionType: 2, money: 200, originSite: '骏河屋', originSiteValue: 'SURUGA' },
+    { ...common, id: 609, name: '竞拍入门券', deductionType: 2, money: 600, minPrice: 9000, originSite: 'DIzivavAdiru Auction', originSiteValue: 'YAHOO-AUCTIONS' },
+    // A site that clients don't know any more.
+    { ...common, id: 610, name: '旧站点怀念专享不限品类周年纪念优惠券', deductionType: 1, discount: 5, originSite: '旧站', originSiteValue: 'OLDMALL' },
   ]
 }
 

@@ -4,6 +4,7 @@ import { randomUUID } from 'node:crypto'
 import { createArticles } from './articles'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
+import { createHomeSettings, createTools } from './home'
 import { createProducts } from './products'
 import { createSettings } from './settings'
 import { createSites } from './sites'
@@ -13,10 +14,13 @@ import { createUsers } from './users'
 
 /** One small, coherent world: what one call changes, the next one shows. */
 export function createWorld(now = Date.now()) {
+  const products = createProducts(now)
+  const sites = createSites()
   return {
-    settings: createSettings(),
-    sites: createSites(),
-    products: createProducts(now),
+    settings: createSettings(createHomeSettings(now, products, sites)),
+    sites,
+    products,
+    tools: createTools(sites),
     users: createUsers(now),
     articles: createArticles(),
     codes: createCodes(),

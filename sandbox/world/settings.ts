@@ -1,5 +1,7 @@
+import type { HomeSettings } from './home'
+
 /** What the service switches on and off for all clients. */
-export const createSettings = () => ({
+export const createSettings = (home: HomeSettings) => ({
   /** Corrections of the client's texts; clients fetch them when the version is another one. */
   language: { version: 1, list: { user_address: { city: '市' } } as Record<string, unknown> },
   switches: {
@@ -18,8 +20,8 @@ export const createSettings = () => ({
     mercari_auction_integral_enabled: 'true',
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
-  /** What the staff set up for places in the client, by group. */
-  groups: {} as Record<string, object[]>,
+  /** What the staff set up for places in the client, by group. A text is a record that was stored broken. */
+  groups: home as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',

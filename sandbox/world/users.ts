@@ -21,6 +21,8 @@ export interface User {
   coupons: CouponRecord[]
   /** Favourite products, the newest first. */
   collected: Collected[]
+  /** The home categories in the order that the user gave them. */
+  homeCategories?: number[]
 }
 
 export interface Collected {
@@ -66,10 +68,18 @@ function infoOf(facts: Pick<UserInfo, 'uid' | 'nickname' | 'phone'> & Partial<Us
   }
 }
 
+const commonFrom = (now: number) => ({ payType: 'all', useType: 1, isCanUse: true, day: 0, startTime: chinaTime(now - 3 * day), isCanReceive: false })
+
+/** Everybody begins with one. */
+const newcomerCoupon = (now: number): CouponRecord =>
+  ({ ...commonFrom(now), id: 9001, couponId: 501, name: '新人专享券', deductionType: 2, money: 500, minPrice: 3000, endTime: chinaTime(now + 27 * day) })
+
+export const hasNewcomerCoupon = ({ coupons }: User) => coupons.some(({ couponId, status }) => couponId === 501 && !status)
+
 function couponsFrom(now: number): CouponRecord[] {
-  const common = { payType: 'all', useType: 1, isCanUse: true, day: 0, startTime: chinaTime(now - 3 * day), isCanReceive: false }
+  const common = commonFrom(now)
   return [
-    { ...common, id: 9001, couponId: 501, name: '新人专享券', deductionType: 2, money: 500, minPrice: 3000, endTime: chinaTime(now + 27 * day) },
+    newcomerCoupon(now),
     { ...common, id: 9002, couponId: 502, name: '煤炉95折券', deductionType: 1, discount: 5, minPrice: 0, maxPrice: 1000, originSite: '煤炉mercari', originSiteValue: 'mercari', endTime: chinaTime(now + 2 * day), isExpiringSoon: true },
     { ...common, id: 9003, couponId: 503, name: '周末狂欢券', deductionType: 2, money: 1200, minPrice: 15000, validStr: 'notStart', startTime: chinaTime(now + 3 * day), endTime: chinaTime(now + 5 * day) },
   ]
@@ -102,12 +112,12 @@ export function createUsers(now: number) {
     list,
     /** A phone number that logs in for the first time has an account from then on. */
     register(phone: string): User {
-      const user = {
-        info: infoOf({ uid: 100861 + list.length, nickname: `用户${phone.slice(-4)}`, phone, isSetPassword: false }),
+      const user: User = {
+        info: infoOf({ couponCount: 1, uid: 100861 + list.length, nickname: `用户${phone.slice(-4)}`, phone, isSetPassword: false }),
         password: '',
         token: '',
         addresses: [],
-        coupons: [],
+        coupons: [newcomerCoupon(now)],
         collected: [],
       }
       list.push(user)

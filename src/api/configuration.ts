@@ -65,16 +65,19 @@ export const getSwitchConfig = () => get<Partial<Record<string, string>>>('switc
 
 const askGroups = (groupKeys: string) => get<Record<string, unknown> | null>('index/page/config', { groupKeys }, { noAuth: true })
 
+/** A record that can't be read is left out: the others are worth showing. */
+const readRecords = <T>(records: unknown) => parseSerializedObjectArray<T>(records).filter(record => record instanceof Object)
+
 /** What the staff set up for places in the client: lists of records by group. The keys are joined by commas. */
 export async function getConfigData<Groups extends object>(groupKeys: string): Promise<Partial<Groups>> {
   const groups = Object.entries(await askGroups(groupKeys) ?? {})
-  return Object.fromEntries(groups.map(([key, records]) => [key, parseSerializedObjectArray(records)])) as Partial<Groups>
+  return Object.fromEntries(groups.map(([key, records]) => [key, readRecords(records)])) as Partial<Groups>
 }
 
 /** The records of one group. */
 export async function getCustomConfigData<T>(groupKey: string): Promise<T[]> {
   const answer = await askGroups(groupKey)
-  return parseSerializedObjectArray(Array.isArray(answer) ? answer : answer?.[groupKey])
+  return readRecords(Array.isArray(answer) ? answer : answer?.[groupKey])
 }
 
 /** The pop-ups of the home page, each in a field whose name begins with "popup". */

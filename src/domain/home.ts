@@ -52,6 +52,18 @@ export interface HomeBanner extends HomeBackground {
   channels?: string[]
 }
 
+/** What is offered to guests; "gift" welcomes newcomers. */
+export interface HomePopup {
+  id: number | string
+  type: string
+  /** Its picture. */
+  url?: string
+  title?: string
+  visible?: boolean
+  /** From when until when, such as "2026-01-31 20:00:00". */
+  showTime?: string[]
+}
+
 /** What the staff sets up for the home page, by group. */
 export interface HomeGroups {
   newHomeClassify: HomeCategory[]
@@ -60,8 +72,8 @@ export interface HomeGroups {
   newHomeCouponCenter: { dateRange: string[], amount: number | string, unit: string, subTitle: string }[]
   newHomeMarketing: MarketingConfig[]
   newHomeSelection: { key: string, name: string, visible: boolean }[]
-  newHomeBuoy: (LinkEntry & { name?: string, configStatus?: boolean })[]
-  newHomePopup: object[]
+  newHomeBuoy: (LinkEntry & { id?: number | string, name?: string, configStatus?: boolean })[]
+  newHomePopup: HomePopup[]
 }
 
 export const noHomeGroups = (): HomeGroups => ({

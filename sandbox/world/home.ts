@@ -1,0 +1,133 @@
+import type { Products } from './products'
+import type { HomeBanner, HomeGroups } from '@/domain/home'
+import type { MarketingItem } from '@/domain/marketing'
+import type { SiteRecord } from '@/domain/site'
+import type { DiamondEntry } from '@/domain/toolGrid'
+import { pictureUrl } from '../pictures/address'
+import { banners } from '../pictures/banners'
+import { createHomeCategories } from './homeCategories'
+import { chinaTime, day } from './time'
+
+/** Where each drawn banner leads, in their order. */
+const targets = [
+  '/pages/activity/newcomer_giftPack/index',
+  '/pages/tutorial/logistics',
+  '/subPackages/pagesOther/discountZone/list',
+  '/subPackages/search/shopsSuruga/index',
+  '/subPackages/search/siteColleize/index',
+  '/subPackages/pages/auction/index',
+  `/subPackages/search/goodsList/index?siteValue=RAKUTEN&keyword=${encodeURIComponent('抹茶')}`,
+  '/pages/tutorial/service_description',
+  '/subPackages/pagesOther/goods_cate/goods_cate?siteValue=ZOZOTOWN',
+  '/subPackages/pagesOther/goods_cate/goods_cate?siteValue=SURUGA',
+  '/subPackages/pages/invite/index',
+  '/subPackages/pagesOther/news_details/index?id=3007',
+]
+
+const personal = [1, 11]
+
+const bannerAt = (number: number): HomeBanner => ({
+  id: 700 + number,
+  title: banners[number - 1].title,
+  mobileImage: `/pictures/banners/${number}.svg`,
+  mobileLink: targets[number - 1],
+  jumpType: 'platform',
+  loginVerify: personal.includes(number),
+  visible: true,
+  channels: ['APP', 'H5'],
+  bgImage: `/pictures/backgrounds/${number}.svg`,
+  bgColor: '',
+  navStyle: 'light',
+  navFontColor: '#ffffff',
+  activeLineColorStart: '#ffffff',
+  activeLineColorEnd: banners[number - 1].colours[1],
+  couponColor: '',
+})
+
+const marketingAt = (number: number): MarketingItem => ({
+  url: `/pictures/banners/${number}.svg`,
+  title: banners[number - 1].title,
+  link: targets[number - 1],
+  jumpType: 'platform',
+  loginRequired: personal.includes(number),
+  visible: true,
+})
+
+const siteTool = (id: number, { value, headText, headImage }: SiteRecord): DiamondEntry =>
+  ({ id, itemType: 1, icon: headImage!, siteName: headText, originSite: value })
+
+const tools: DiamondEntry[] = ([
+  ['运费估算', pictureUrl('backpack', 3), '/subPackages/pages/calculate/calculate'],
+  ['每日签到', pictureUrl('badge', 5), '/pages/activity/check_in/index'],
+  ['领券中心', pictureUrl('wallet', 2), '/pages/users/user_get_coupon/index'],
+  ['竞拍专区', pictureUrl('watch', 4), '/subPackages/pages/auction/index'],
+  ['煤炉折扣', pictureUrl('handbag', 6), '/subPackages/pagesOther/discountZone/list'],
+  ['订阅上新', pictureUrl('headphones', 1), '/subPackages/pagesB/subscribe/index'],
+  ['邀请有礼', pictureUrl('plush', 7), '/subPackages/pages/invite/index'],
+  ['新手攻略与常见问题解答', pictureUrl('manga', 8), '/pages/tutorial/strategy'],
+] as const).map(([toolName, icon, linkUrl], place) => ({ id: 820 + place, itemType: 2, icon, toolName, linkUrl, linkType: 2 }))
+
+/** The staff's records; a text is one that was stored broken. */
+type Stored<Groups> = { [Key in keyof Groups]: Groups[Key] extends (infer Entry)[] ? (Entry | string)[] : never }
+
+export type HomeSettings = Stored<HomeGroups> & { popupManagement: object[] }
+
+/** Sites and tools by turns, as the grid of the home page shows them. */
+export function createTools(sites: SiteRecord[]): DiamondEntry[] {
+  const shops = sites.slice(0, 9).map((site, place) => siteTool(801 + place, site))
+  return [...shops.slice(0, 5), ...tools.slice(0, 5), ...shops.slice(5), ...tools.slice(5)]
+}
+
+/** What the staff set up for the home page. */
+export function createHomeSettings(now: number, products: Products, sites: SiteRecord[]): HomeSettings {
+  const from = (start: number, end: number) => [chinaTime(now + start * day), chinaTime(now + end * day)]
+  const current = from(-3, 30)
+  const over = from(-30, -2)
+  const unreadable = ['二月初', '待定']
+
+  return {
+    newHomeClassify: [...createHomeCategories(products, sites), '{"categoryId":21,"categoryName":"限时'],
+    newHomeBanner: [
+      ...[4, 3, 1, 7, 9, 12].map(number => ({ ...bannerAt(number), displayTime: current })),
+      { ...bannerAt(2), displayTime: over },
+      { ...bannerAt(5), displayTime: unreadable },
+      { ...bannerAt(6), channels: ['MP'] },
+      { ...bannerAt(8), minVersion: '99999' },
+      { ...bannerAt(10), visible: false },
+      '{"id":799,"title":"未保存完的',
+    ],
+    newHomeKingKong: createTools(sites),
+    newHomeCouponCenter: [
+      { dateRange: over, amount: 8, unit: '折', subTitle: '上期新人礼' },
+      { dateRange: unreadable, amount: 100, unit: '日元', subTitle: '日期未定' },
+      { dateRange: current, amount: 500, unit: '日元', subTitle: '新人专享' },
+    ],
+    newHomeMarketing: [{
+      template: 3,
+      one: [marketingAt(2)],
+      two: [marketingAt(6), marketingAt(8)],
+      left: [...[10, 6, 5, 2].map(marketingAt), { ...marketingAt(9), showTime: over }, { ...marketingAt(12), minVersion: 99_999 }],
+      // An unreadable date hides none of these.
+      right: [{ ...marketingAt(8), showTime: unreadable }, marketingAt(11)],
+    }],
+    newHomeSelection: [
+      { key: 'product', name: '精选商品', visible: true },
+      { key: 'article', name: '精选文章', visible: true },
+      { key: 'video', name: '开箱视频', visible: false },
+    ],
+    newHomeBuoy: [
+      { id: 851, name: '邀请有礼', url: pictureUrl('plush', 7), link: targets[10], configStatus: true, loginRequired: 1, showTime: current, channels: ['APP'] },
+      { id: 852, name: '日期未定', url: pictureUrl('doll', 2), link: targets[0], configStatus: true, showTime: unreadable },
+    ],
+    newHomePopup: [{ id: 861, type: 'gift', url: pictureUrl('snack', 4), title: '新人专享礼包，登录即领', visible: true, showTime: current }],
+    /** Which pop-ups may come, level by level; each decides itself whether it has a reason. */
+    popupManagement: [{
+      id: 881,
+      popupPrivacy: { uniqueKey: 'privacyDialogRef', levelId: 1, sort: 1, status: true },
+      popupVersion: { uniqueKey: 'versionUpdateDialogRef', levelId: 1, sort: 2, status: true },
+      popupNotice: { uniqueKey: 'customPopUpWindow', levelId: 2, sort: 1, status: true },
+      popupBirthday: { uniqueKey: 'birthdayPopupRef', levelId: 2, sort: 2, status: true },
+      popupGuide: { uniqueKey: 'guideComponentRef', levelId: 3, sort: 1, status: true },
+    }],
+  }
+}
