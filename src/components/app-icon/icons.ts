@@ -14,6 +14,7 @@ export const icons = [
   'bell',
   'bookmark',
   'calendar',
+  'calendar-check',
   'camera',
   'check',
   'chevron-down',

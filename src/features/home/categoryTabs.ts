@@ -1,0 +1,32 @@
+import type { HomeBackground, HomeBanner, HomeCategory } from '@/domain/home'
+import { defaultBgConfig } from '@/domain/home'
+
+/** Where a tab, or the line under it, stands in the row; in pixels. */
+export interface Span { left: number, width: number }
+
+const bannerLook = ['bgImage', 'navStyle', 'navFontColor', 'activeLineColorStart', 'activeLineColorEnd'] as const
+
+/** The home page itself looks like its first banner, as far as that one says how. */
+function homeLook(banner: Partial<HomeBanner> = {}): HomeBackground {
+  const own = bannerLook.filter(field => banner[field]).map(field => [field, banner[field]])
+  return { ...defaultBgConfig, ...Object.fromEntries(own) }
+}
+
+export const listTabs = (categories: HomeCategory[], banner?: Partial<HomeBanner>): HomeCategory[] =>
+  [{ categoryId: 'index', categoryName: '首页', backgroundConfig: homeLook(banner) }, ...categories]
+
+/** How far a row is scrolled that has this tab in its middle. */
+export const scrollToCentre = ({ left, width }: Span, rowWidth: number) =>
+  Math.max(0, Math.round(left + width / 2 - rowWidth / 2))
+
+/** What the line shows of a switch while a finger drags the page: the way to the neighbour, and how much of it is done. */
+export function previewSwitch(tabs: Span[], active: number, offset: number, threshold = 120) {
+  const direction = offset < 0 ? 1 : -1
+  const from = tabs[active]
+  const to = tabs[active + direction]
+  if (!to)
+    return { direction: 0, ratio: 0, line: from }
+  const ratio = Math.min(1, Math.abs(offset) / threshold)
+  const between = (start: number, end: number) => start + (end - start) * ratio
+  return { direction, ratio, line: { left: between(from.left, to.left), width: between(from.width, to.width) } }
+}
