@@ -12,6 +12,7 @@ declare module 'vue' {
     GoodsSkeleton: typeof import('./goods-skeleton/goods-skeleton.vue')['default']
     PagedList: typeof import('./paged-list/paged-list.vue')['default']
     PagedRows: typeof import('./paged-rows/paged-rows.vue')['default']
+    ProductItem: typeof import('./product-item/product-item.vue')['default']
     QoCheckbox: typeof import('./qo-checkbox/qo-checkbox.vue')['default']
     RegionPopup: typeof import('./region-popup/region-popup.vue')['default']
     SiteChoose: typeof import('./site-choose/site-choose.vue')['default']

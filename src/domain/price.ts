@@ -4,7 +4,7 @@ import { digitsOf } from '@/utils/decimal'
 export const formatPriceToJPY = (price: number | string) => Number.parseInt(String(price))
 
 /** An amount as people read it: "1,234,567.8". */
-export const groupThousands = (amount: number) =>
+export const groupThousands = (amount: number | string) =>
   String(amount).replace(/\d+/, whole => whole.replace(/\B(?=(\d{3})+$)/g, ','))
 
 /** An amount in another currency, rounded up to so many decimals: nobody is told less than he pays. 0 when there is no amount or rate. */

@@ -10,7 +10,7 @@ import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { USER_STORAGE_KEYS } from '@/config/storageKeys'
 import { defaultCurrency } from '@/domain/currency'
-import { defaultSites, findSiteByValue, isSameSite, keptSites, normalizeOriginSiteList, validSiteValue } from '@/domain/siteList'
+import { defaultSites, findSiteByValue, isSameSite, keptSites, normalizeOriginSiteList, normalizeSiteValue, validSiteValue } from '@/domain/siteList'
 import { $t } from '@/locale'
 import { tryGetIMEI } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
@@ -117,6 +117,12 @@ export const useApp = defineStore('app', {
     },
     currentSiteInfo(): Partial<SiteRecord> {
       return findSiteByValue(this.siteData, this.currentSiteValue) ?? this.siteData[0] ?? {}
+    },
+
+    /** The small picture of a site, as it stands on what the site sells. */
+    siteLogo({ rawSiteData }): (site?: string) => string {
+      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg = '' }) => [normalizeSiteValue(value), shoppingCartImg]))
+      return site => logos.get(normalizeSiteValue(site)) ?? ''
     },
 
     systemPlatform: () => getSysInfo().platform,
