@@ -7,6 +7,7 @@ import { getAnnualTimeRange } from '@/api/configuration'
 import { getTheTotalNumberOfunReadMessage } from '@/api/notices'
 import { getExchangeRate, getUserInfo } from '@/api/user'
 import { getAppPlatform } from '@/config/configs'
+import { pictureFor } from '@/config/pictures'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { USER_STORAGE_KEYS } from '@/config/storageKeys'
 import { defaultCurrency } from '@/domain/currency'
@@ -119,10 +120,10 @@ export const useApp = defineStore('app', {
       return findSiteByValue(this.siteData, this.currentSiteValue) ?? this.siteData[0] ?? {}
     },
 
-    /** The small picture of a site, as it stands on what the site sells. */
+    /** Where the small picture of a site lies, that stands on what the site sells; empty when there is none. */
     siteLogo({ rawSiteData }): (site?: string) => string {
-      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg = '' }) => [normalizeSiteValue(value), shoppingCartImg]))
-      return site => logos.get(normalizeSiteValue(site)) ?? ''
+      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg }) => [normalizeSiteValue(value), shoppingCartImg && pictureFor(shoppingCartImg, 40)]))
+      return site => logos.get(normalizeSiteValue(site)) || ''
     },
 
     systemPlatform: () => getSysInfo().platform,
