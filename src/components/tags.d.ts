@@ -5,6 +5,7 @@ declare module 'vue' {
     AppIcon: typeof import('./app-icon/app-icon.vue')['default']
     AppRichText: typeof import('./app-rich-text/app-rich-text.vue')['default']
     AuctionConfirm: typeof import('./auction-confirm/auction-confirm.vue')['default']
+    Banner: typeof import('./banner/banner.vue')['default']
     BindInfoForm: typeof import('./bind-info-form/bind-info-form.vue')['default']
     CustomRefresher: typeof import('./custom-refresher/custom-refresher.vue')['default']
     Empty: typeof import('./empty/empty.vue')['default']
