@@ -1,19 +1,18 @@
 import { ignoreClickAfterDrag } from '@/composables/mouseDrag'
+import { gesture, pointOf } from './gesture'
 
-/** The home page changes its category when the user swipes; widgets that move sideways themselves take the swipe from it. */
-export const homeSwipe = { suppressCategorySwipe: false }
-
-/** Handlers for `v-on` of such a widget. The page forgets the taken swipe when the next touch reaches it. */
+/** Handlers for `v-on` of a widget that moves sideways itself, so that the page doesn't change its category. */
 export function ownSwipe() {
-  let start = { clientX: 0, clientY: 0 }
+  let start = { x: 0, y: 0 }
   return {
     ...ignoreClickAfterDrag(),
-    touchstart({ touches }: TouchEvent) {
-      start = touches[0]
+    touchstart(event: TouchEvent) {
+      start = pointOf(event)
     },
-    touchmove({ touches: [{ clientX, clientY }] }: TouchEvent) {
-      if (Math.abs(clientX - start.clientX) > Math.abs(clientY - start.clientY))
-        homeSwipe.suppressCategorySwipe = true
+    touchmove(event: TouchEvent) {
+      const { x, y } = pointOf(event)
+      if (Math.abs(x - start.x) > Math.abs(y - start.y))
+        gesture.isTaken = true
     },
   }
 }
