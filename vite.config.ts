@@ -36,7 +36,11 @@ export default defineConfig({
   },
   build: {
     reportCompressedSize: false,
+    // Browsers are for development and tests, and those are new. Phones keep the framework's own choice.
+    ...(!isPhone && { target: 'es2022', minify: 'terser' as const, terserOptions: { compress: { passes: 2 } } }),
     assetsInlineLimit: 2048,
+    // A list of what each page needs would weigh more in the entry than it saves.
+    modulePreload: { resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || file.endsWith('.css')) },
     // The texts come beside the entry, not after it.
     rollupOptions: isPhone ? {} : { output: { manualChunks: { texts: ['virtual:texts'] } } },
   },

@@ -23,10 +23,10 @@ test('a copied goods link is offered once, above the page that was open', async 
   await expect.poll(() => page.evaluate(() => localStorage.getItem('canUseClipBoardAnalysis'))).toBeTruthy()
 
   await comeBackWith(page, `看看这个 ${first.url}`)
-  await expect(page.getByText(first.title)).toBeVisible()
+  await expect(dialog(page).getByText(first.title)).toBeVisible()
   await expect(page.locator('.tabbar')).toBeVisible()
   await comeBackWith(page, second.url)
-  await expect(page.getByText(second.title)).toBeVisible()
+  await expect(dialog(page).getByText(second.title)).toBeVisible()
   await expect(dialog(page)).toHaveCount(1)
   await page.getByLabel('关闭').tap()
   await expect(page).toHaveURL(/#\/$/)
