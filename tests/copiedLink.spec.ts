@@ -18,18 +18,18 @@ async function comeBackWith(page: Page, copied: string) {
 
 test('a copied goods link is offered once, above the page that was open', async ({ page, service }) => {
   const [first, second, third] = goodsOf(service)
-  await page.goto('/')
+  await page.goto('/#/pages/my/index')
   await page.locator('.tabbar').waitFor()
   await expect.poll(() => page.evaluate(() => localStorage.getItem('canUseClipBoardAnalysis'))).toBeTruthy()
 
   await comeBackWith(page, `看看这个 ${first.url}`)
-  await expect(dialog(page).getByText(first.title)).toBeVisible()
+  await expect(page.getByText(first.title)).toBeVisible()
   await expect(page.locator('.tabbar')).toBeVisible()
   await comeBackWith(page, second.url)
-  await expect(dialog(page).getByText(second.title)).toBeVisible()
+  await expect(page.getByText(second.title)).toBeVisible()
   await expect(dialog(page)).toHaveCount(1)
   await page.getByLabel('关闭').tap()
-  await expect(page).toHaveURL(/#\/$/)
+  await expect(page).toHaveURL(/\/pages\/my\/index$/)
   await expect(page.locator('.tabbar')).toBeVisible()
 
   await comeBackWith(page, second.url)

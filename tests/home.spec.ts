@@ -1,0 +1,15 @@
+import { expect, test } from './brisoma'
+
+test('the home page shows its sections, goes on for long, and changes with its categories', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByText('领券中心').first()).toBeVisible()
+  const cards = page.locator('.rows .card')
+  await expect(cards.first()).toBeAttached()
+  const first = await cards.count()
+  await cards.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => cards.count()).toBeGreaterThan(first)
+
+  await page.getByText('电玩卡牌').tap()
+  await expect(page.getByText('领券中心')).toHaveCount(0)
+  await expect(cards.first()).toBeInViewport()
+})
