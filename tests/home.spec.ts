@@ -13,3 +13,15 @@ test('the home page shows its sections, goes on for long, and changes with its c
   await expect(page.getByText('领券中心')).toHaveCount(0)
   await expect(cards.first()).toBeInViewport()
 })
+
+test('a home page that found no service is whole again after one tap', async ({ page, service }) => {
+  // Not all calls: so many failures at once would offer another network line.
+  service.faults.add({ path: /page\/config|recommended|diamond/, drop: true })
+  await page.goto('/')
+  const retry = page.getByText('重新加载')
+  await expect(retry).toBeVisible()
+  service.faults.clear()
+  await retry.tap()
+  await expect(page.getByText('电玩卡牌')).toBeVisible()
+  await expect(page.getByText('RAKUMA').first()).toBeVisible()
+})
