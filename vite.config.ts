@@ -7,6 +7,7 @@ import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
+import { splitRuntime } from './tools/splitRuntime'
 import { texts } from './tools/texts'
 
 // A CommonJS module: its factory stands one level deeper here.
@@ -22,7 +23,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), uni(), texts(), isPhone && inOneFile],
+  plugins: [gallery(), uni(), texts(), isPhone ? inOneFile : splitRuntime()],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),

@@ -10,7 +10,7 @@ const go = (page: Page, target: Target) => page.evaluate((target) => {
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')
-  await page.locator('uni-page').waitFor()
+  await page.locator('.tabbar').waitFor()
 })
 
 test('a page reads what it is told in its address as it was sent', async ({ page }) => {
