@@ -3,6 +3,7 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
+import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { readSettings } from './tools/settings'
@@ -23,7 +24,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), uni(), texts(), isPhone ? inOneFile : splitRuntime()],
+  plugins: [gallery(), uni(), texts(), isPhone ? inOneFile : [frame(), splitRuntime()]],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),

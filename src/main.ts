@@ -1,6 +1,7 @@
 import { createPinia } from 'pinia'
 import { createSSRApp } from 'vue'
 import App from './App.vue'
+import { launchScreenCloser } from './app/opening'
 import { pageReports } from './app/pageReports'
 import { decodedQueries } from './app/patches/pageQueries'
 import { connect, prepare } from './app/start'
@@ -21,6 +22,7 @@ export function createApp() {
   connect()
   app.mixin(pageReports)
   app.mixin(firstPictureTeller)
+  app.mixin(launchScreenCloser)
   if (__PHONE__)
     app.mixin(decodedQueries)
   app.config.globalProperties.$t = $t

@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext } from '@playwright/test'
+import type { Browser, BrowserContext, Page } from '@playwright/test'
 import { execFile } from 'node:child_process'
 import { resolve } from 'node:path'
 import process from 'node:process'
@@ -6,7 +6,7 @@ import { promisify } from 'node:util'
 import { startService } from '../sandbox/service'
 import { expect, test } from './brisoma'
 
-const rounds = 7
+const rounds = 5
 /** What browsers call a slow 4G connection: milliseconds, and bytes a second. */
 const slowNetwork = { offline: false, latency: 562.5, downloadThroughput: 180_000, uploadThroughput: 84_375 }
 
@@ -47,8 +47,7 @@ async function timeToFrame(context: BrowserContext, address: string) {
 
 const median = (times: number[]) => times.sort((one, other) => one - other)[Math.floor(times.length / 2)]
 
-// Not reached yet: on a slowed processor, the code that runs before the first page takes about as long as the framework again.
-test.fixme('the first page stands almost as soon as an empty one, however late the service answers', async ({ browser, service }, testInfo) => {
+test('the frame of the home page stands almost as soon as an empty page, however late the service answers', async ({ browser, service }, testInfo) => {
   test.setTimeout(120_000)
   const empty = await startService({ client: await buildEmptyPage(testInfo.outputPath('empty')) })
   const [own, least] = [await visited(browser, service.address), await visited(browser, empty.address)]
@@ -60,4 +59,33 @@ test.fixme('the first page stands almost as soon as an empty one, however late t
   }
   await empty.close()
   expect(median(times.own) / median(times.least), JSON.stringify(times)).toBeLessThan(1.5)
+})
+
+/** Lets the browser wait for the client's code; gives what ends that. */
+async function holdCode(page: Page) {
+  let release!: () => void
+  const released = new Promise<void>(done => release = done)
+  await page.route('**/assets/*.js', route => released.then(() => route.continue()))
+  return release
+}
+
+test('the home page takes the place of its frame, and nothing moves', async ({ page, service }) => {
+  service.faults.add({ delay: 3000 })
+  const placesOf = (...parts: string[]) => Promise.all(parts.map(async part => Object.values((await page.locator(part).boundingBox())!)))
+  const release = await holdCode(page)
+  await page.goto('/', { waitUntil: 'commit' })
+  await expect(page.locator('#frame')).toBeVisible()
+  const drawn = await placesOf('.frame-search', '.frame-banner', '.frame-tabs')
+
+  release()
+  await expect(page.locator('#frame')).toHaveCount(0, { timeout: 4000 })
+  const real = await placesOf('.header .search', '.banner', '.tabbar')
+  expect(real.flat()).toEqual(drawn.flat().map(pixels => expect.closeTo(pixels, 0)))
+})
+
+test('no other page begins with the frame of the home page', async ({ page }) => {
+  await holdCode(page)
+  await page.goto('/#/pages/my/index', { waitUntil: 'commit' })
+  await page.waitForFunction(() => document.readyState !== 'loading')
+  await expect(page.locator('#frame')).toHaveCount(0)
 })

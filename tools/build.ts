@@ -13,7 +13,7 @@ const keepFor = 24 * 3600_000
 /** What a build is made of; the same inputs give the same folder, so that nothing is built twice. */
 function fingerprint(target: Target): string {
   const hash = createHash('sha256').update(JSON.stringify([target, readSettings(), process.env.BRISOMA_SANDBOX_HOST, process.env.BRISOMA_GALLERY]))
-  const files = ['index.html', 'vite.config.ts', 'tools/gallery.ts', 'tools/icons.ts', 'tools/signTables.ts', 'tools/splitRuntime.ts', 'tools/texts.ts', 'package-lock.json', ...(readdirSync('src', { recursive: true }) as string[]).map(name => join('src', name)).sort()]
+  const files = ['index.html', 'vite.config.ts', 'tools/frame.ts', 'tools/gallery.ts', 'tools/icons.ts', 'tools/signTables.ts', 'tools/splitRuntime.ts', 'tools/texts.ts', 'package-lock.json', ...(readdirSync('src', { recursive: true }) as string[]).map(name => join('src', name)).sort()]
   for (const file of files) {
     if (statSync(file).isFile())
       hash.update(`\0${file}\0`).update(readFileSync(file))

@@ -1,4 +1,5 @@
 import { syncSiteValueFromUrl } from '@/composables/currentSite'
+import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { CART_SELECTION_STORAGE_KEYS } from '@/config/storageKeys'
 import { forceCloseSplash } from '@/platform/launchScreen'
@@ -14,6 +15,14 @@ export const forgetCartSelection = () => CART_SELECTION_STORAGE_KEYS.forEach(key
 export async function closeLaunchScreenInTime() {
   await sleep(5000)
   forceCloseSplash()
+}
+
+/** For `app.mixin`: a page that comes before the home page is ready, such as that of a closed service, isn't covered. */
+export const launchScreenCloser = {
+  onReady(this: { $page?: { route: string } }) {
+    if (this.$page && `/${this.$page.route}` !== homePage)
+      forceCloseSplash()
+  },
 }
 
 /** The address that opened the client may name a site, perhaps one that only the service knows. */

@@ -1,10 +1,15 @@
-/** The phone's own launch screen stays until the home page is ready and the advertisement before it needs no more time. */
+/**
+ * The launch screen stays until the home page is ready and the advertisement before it needs no more time. Phones have
+ * one of their own; browsers show the frame of the home page, from `src/app/frame`.
+ */
 const state = { homeReady: false, closed: false, closeRequested: false }
 
 function nativeCloseSplash() {
   try {
     if (__PHONE__)
       plus.navigator.closeSplashscreen()
+    else
+      document.getElementById('frame')?.remove()
   }
   catch {}
 }
