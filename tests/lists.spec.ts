@@ -8,7 +8,7 @@ const toEnd = (page: Page) => page.locator('.foot').scrollIntoViewIfNeeded()
 test('a slow list shows where its rows will stand, goes on to its end, and opens a row', async ({ page, service }) => {
   service.faults.add({ path: 'recommendArticle', delay: 1000, times: 1 })
   await page.goto(address)
-  await expect(page.locator('.card')).toHaveCount(6)
+  await expect(page.locator('.placeholder')).toHaveCount(6)
   await expect(rows(page)).toHaveCount(20)
   await toEnd(page)
   await expect(rows(page)).toHaveCount(40)

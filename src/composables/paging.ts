@@ -30,6 +30,9 @@ export interface PagedList<Row> {
   refresh: () => Promise<boolean>
   /** Asks for the next page, or again for the one that failed. */
   more: () => Promise<boolean>
+  /** While rows are still being drawn, the wish for a next page is kept, and `release` fulfils it. */
+  hold: () => void
+  release: () => void
   /** Takes out what the service has removed. */
   remove: (...rows: Row[]) => void
   replace: (row: Row, changed: Row) => void
@@ -48,6 +51,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
   let seen = new Set<string>()
   /** The newest load; answers to all others are late. */
   let newest: { isMore: boolean, done: Promise<boolean> } | undefined
+  let held: { isMoreWanted: boolean } | undefined
 
   const list = shallowReactive({
     batches: [] as Row[][],
@@ -67,8 +71,21 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     async more() {
       if (newest || list.state === 'end')
         return false
+      if (held && list.batches.length) {
+        held.isMoreWanted = true
+        return false
+      }
       list.state = 'loading'
       return load(list.batches.length > 0)
+    },
+    hold() {
+      held = { isMoreWanted: false }
+    },
+    release() {
+      const wish = held
+      held = undefined
+      if (wish?.isMoreWanted)
+        list.more()
     },
     remove(...rows: Row[]) {
       const gone = new Set(rows.map(keyOf))
@@ -103,6 +120,8 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
   }
 
   function load(isMore: boolean): Promise<boolean> {
+    if (held)
+      held.isMoreWanted = false
     const own = { isMore, done: take() }
     newest = own
     return own.done
@@ -129,6 +148,6 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     }
   }
 
-  onScopeDispose(() => newest = undefined)
+  onScopeDispose(() => newest = held = undefined)
   return list
 }
