@@ -64,7 +64,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   statistics(server, () => current.world)
   files(server, () => current.world)
   if (client)
-    await server.register(staticFiles, { root: client, maxAge: '1h', immutable: true, setHeaders: (reply, path) => path.endsWith('.html') && reply.setHeader('cache-control', 'no-cache') })
+    await server.register(staticFiles, { root: client, cacheControl: false, setHeaders: (reply, path) => reply.setHeader('cache-control', path.endsWith('.html') ? 'no-cache' : 'max-age=3600, immutable') })
 
   await server.listen({ port, host })
   return {

@@ -29,7 +29,7 @@ async function visited(browser: Browser, address: string) {
   return context
 }
 
-/** Starts anew; gives the milliseconds until something is to be seen. */
+/** Starts anew; gives the milliseconds from the document's arrival, which both wait for alike, until something is to be seen. */
 async function timeToFrame(context: BrowserContext, address: string) {
   const page = await context.newPage()
   const browser = await context.newCDPSession(page)
@@ -38,7 +38,8 @@ async function timeToFrame(context: BrowserContext, address: string) {
   await browser.send('Network.emulateNetworkConditions', slowNetwork)
   await page.goto(address, { waitUntil: 'commit' })
   const time = await page.evaluate(() => new Promise<number>((done) => {
-    new PerformanceObserver(list => list.getEntriesByName('first-contentful-paint').forEach(({ startTime }) => done(startTime)))
+    const [{ responseStart }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+    new PerformanceObserver(list => list.getEntriesByName('first-contentful-paint').forEach(({ startTime }) => done(startTime - responseStart)))
       .observe({ type: 'paint', buffered: true })
   }))
   await page.close()
