@@ -38,8 +38,8 @@ async function timeToFrame(context: BrowserContext, address: string) {
   await browser.send('Network.emulateNetworkConditions', slowNetwork)
   await page.goto(address, { waitUntil: 'commit' })
   const time = await page.evaluate(() => new Promise<number>((done) => {
-    const [{ responseStart }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-    new PerformanceObserver(list => list.getEntriesByName('first-contentful-paint').forEach(({ startTime }) => done(startTime - responseStart)))
+    const arrival = () => (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd
+    new PerformanceObserver(list => list.getEntriesByName('first-contentful-paint').forEach(({ startTime }) => done(startTime - arrival())))
       .observe({ type: 'paint', buffered: true })
   }))
   await page.close()
