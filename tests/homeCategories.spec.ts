@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { Service } from '../sandbox/service'
 import { expect, test } from './brisoma'
 
 test.use({ loggedIn: true })
@@ -9,6 +10,7 @@ const tile = (page: Page, name: string) => popup(page).locator('.tile', { hasTex
 const tab = (page: Page, name: string) => page.locator('.nav .tab', { hasText: name })
 const firstTabs = async (page: Page) => (await page.locator('.nav .tab').allInnerTexts()).slice(1, 4).map(name => name.trim())
 const backgrounds = (page: Page) => page.locator('.layout > .background').last()
+const events = ({ world }: Service) => world.statistics.log.filter(({ ty }) => ty === 'ev').map(({ d }) => String(d.e))
 
 async function openPopup(page: Page) {
   await page.locator('.nav .more').tap()
@@ -122,7 +124,7 @@ test('recommendations open their search or their site, and are reported', async 
   await items.first().tap()
   await expect(page).toHaveURL(/search\/goodsList/)
   expect(query()).toMatchObject({ siteValue: 'SURUGA', keyword: expect.any(String), gsChain: 'home_keyword' })
-  await expect.poll(() => JSON.stringify(service.world.statistics.log).match(/(?<=")(?:show_chain_recommend_12|首页【)[^"]*/g), { timeout: 15_000 })
+  await expect.poll(() => events(service).filter(event => /^(?:show_chain_recommend_12|首页【)/.test(event)), { timeout: 15_000 })
     .toEqual(['首页【电玩卡牌】推荐项点击', 'show_chain_recommend_12', `show_chain_recommend_12__${name}`])
 
   await page.goBack()
@@ -149,7 +151,6 @@ test('the late answer of a category that was left shows nothing and is not repor
   await expect(page.getByText('暂无数据')).toBeVisible()
   await tile(page, '美妆').tap()
   // A step is reported once for each chain that it belongs to.
-  const steps = () => JSON.stringify(service.world.statistics.log.filter(record => JSON.stringify(record).includes('各分类-结算链路漏斗')))
-    .match(/(?<=gs_chain@@home_category_)(?:switch|product_view)/g)
+  const steps = () => events(service).flatMap(event => event.match(/@@home_category_(\w+)@@.*各分类-结算/)?.[1] ?? [])
   await expect.poll(steps, { timeout: 15_000 }).toEqual(['switch', 'switch', 'switch', 'product_view'])
 })
