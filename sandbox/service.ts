@@ -44,7 +44,8 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   })
   if (signKey) {
     const check = signatureCheck(signKey)
-    server.addHook('preHandler', async request => request.url.startsWith(apiRoot) && check(request))
+    // A call that finds no endpoint passes here a second time, after it found no file either.
+    server.addHook('preHandler', async request => request.url.startsWith(apiRoot) && !request.is404 && check(request))
   }
   server.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_, body, done) => done(null, Object.fromEntries(new URLSearchParams(body as string))))
   server.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, (_, body, done) => done(null, body))

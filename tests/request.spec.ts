@@ -29,6 +29,8 @@ test('the service takes signed calls, each once, as they were signed and in time
   const { message } = await (await page.request.fetch(await sent)).json()
   expect(message).toBe('重复的请求')
 
+  expect(await call(page, { path: 'nowhere' })).toEqual([expect.stringContaining('没有这个接口')])
+
   await page.route(/global\/login/, (route, request) => route.continue({ postData: request.postData()!.replace('13800138000', '13700137000') }))
   expect(await call(page, { method: 'post', path: 'global/login', data: account })).toEqual(['签名错误'])
 
@@ -63,17 +65,17 @@ test.describe('as a user', () => {
 })
 
 test('after eleven failures in a minute another line is offered', async ({ page, service }) => {
-  service.faults.add({ path: 'share', drop: true })
-  expect(new Set(await call(page, { path: 'share', times: 10 }))).toEqual(new Set(['请求失败']))
+  service.faults.add({ path: 'image/domain', drop: true })
+  expect(new Set(await call(page, { path: 'image/domain', times: 10 }))).toEqual(new Set(['请求失败']))
   await expect(page.getByText('网络异常')).toBeHidden()
-  await call(page, { path: 'share' })
+  await call(page, { path: 'image/domain' })
   await expect(page.getByText('网络异常')).toBeVisible()
   await page.getByText('去切换').tap()
   await expect(page).toHaveURL(/networkSetting/)
 })
 
 test('a service that is closed says so on a page of its own', async ({ page, service }) => {
-  service.faults.add({ path: 'share', code: 4001, message: '维护中' })
-  await call(page, { path: 'share', times: 3 })
+  service.faults.add({ path: 'image/domain', code: 4001, message: '维护中' })
+  await call(page, { path: 'image/domain', times: 3 })
   await expect(page).toHaveURL(/maintenance\/index\?message=/)
 })

@@ -53,7 +53,7 @@ export const banners: readonly Banner[] = [
 export const ownNames = (art: string, prefix: string) => art.replace(/(id="|href="#|url\(#)/g, `$1${prefix}`)
 
 /** The goods in a row that fills the right of the banner. */
-function display(kinds: Kind[], seed: number) {
+export function display(kinds: Kind[], seed: number) {
   const subjects = kinds.map(kind => drawings[kind](diceOf(kind, seed), 'square'))
   const sizes = subjects.map(({ width, height }) => Math.min(220 / height, 230 / width))
   const span = subjects.reduce((sum, { width }, at) => sum + width * sizes[at], 0)

@@ -3,9 +3,11 @@ import type { Kind, Shape } from './address'
 import { kinds } from './address'
 import { backgroundPicture, bannerPicture } from './banners'
 import { goodsPicture } from './goods'
+import { marketingPicture } from './marketing'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
 import { sitePicture } from './sites'
+import { tutorialPicture } from './tutorials'
 
 const goodsName = new RegExp(`^(${kinds.join('|')})-(\\d{1,15})-(square|portrait|landscape)$`)
 
@@ -18,6 +20,10 @@ const folders: Record<string, (name: string) => string | undefined> = {
   sites: sitePicture,
   banners: name => bannerPicture(Number(name)),
   backgrounds: name => backgroundPicture(Number(name)),
+  strips: name => marketingPicture('strip', Number(name)),
+  tiles: name => marketingPicture('tile', Number(name)),
+  blocks: name => marketingPicture('block', Number(name)),
+  tutorials: tutorialPicture,
   posters: name => posterPicture(Number(name)),
   /** What the warehouse photographs. */
   samples: (name) => {

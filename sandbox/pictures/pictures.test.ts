@@ -44,6 +44,7 @@ describe('the pictures of the stand-in service', () => {
     ['/pictures/banners/12.svg', 200],
     ['/pictures/backgrounds/12.svg', 200],
     ['/pictures/posters/2.svg', 200],
+    ['/pictures/tutorials/goods.svg', 200],
     ['/pictures/people/3.svg', 200],
     ['/pictures/goods/submarine-7-square.svg', 404],
     ['/pictures/goods/camera-x-square.svg', 404],

@@ -34,6 +34,18 @@ export const account: Routes = (server, world) => {
     return ok<LoginAnswer>({ type, token: user.token, uid: user.info.uid, openId: '', key: '' })
   })
 
+  /** Either token may prove the buyer; only that of the link logs in. */
+  server.get<{ Querystring: Record<string, string> }>('/order/getOrderNoAndAutoLogin', ({ query }) => {
+    const buyer = world().users.list.find(({ outsideOrder }) => outsideOrder?.externalProductId === query.externalProductId)
+    if (!buyer?.outsideOrder)
+      throw new Refusal(500, '订单不存在')
+    const { qvnToken, orderNo } = buyer.outsideOrder
+    if (query.qvnToken !== qvnToken)
+      return ok({ token: '', orderNo: world().users.byToken(query.shopToken) === buyer ? orderNo : '' })
+    buyer.token ||= randomUUID()
+    return ok({ ...buyer.info, token: buyer.token, orderNo })
+  })
+
   /** Nobody sends notices from here. */
   server.post('/user/sn/collect', (request) => {
     userOf(request, world())

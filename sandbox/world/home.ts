@@ -44,8 +44,8 @@ const bannerAt = (number: number): HomeBanner => ({
   couponColor: '',
 })
 
-const marketingAt = (number: number): MarketingItem => ({
-  url: `/pictures/banners/${number}.svg`,
+const marketingAt = (shape: 'strips' | 'tiles' | 'blocks') => (number: number): MarketingItem => ({
+  url: `/pictures/${shape}/${number}.svg`,
   title: banners[number - 1].title,
   link: targets[number - 1],
   jumpType: 'platform',
@@ -53,8 +53,13 @@ const marketingAt = (number: number): MarketingItem => ({
   visible: true,
 })
 
+const [strip, tile, block] = [marketingAt('strips'), marketingAt('tiles'), marketingAt('blocks')]
+
+/** Under an icon there is room for five characters. */
+const shortNames: Partial<Record<string, string>> = { 'mercari': '煤炉', 'YAHOO-AUCTIONS': '日本拍卖', 'PAYPAY': '跳蚤市场', 'SELFSTORE': '官方海淘' }
+
 const siteTool = (id: number, { value, headText, headImage }: SiteRecord): DiamondEntry =>
-  ({ id, itemType: 1, icon: headImage!, siteName: headText, originSite: value })
+  ({ id, itemType: 1, icon: headImage!, siteName: shortNames[value] ?? headText, originSite: value })
 
 const tools: DiamondEntry[] = ([
   ['运费估算', pictureUrl('backpack', 3), '/subPackages/pages/calculate/calculate'],
@@ -104,11 +109,11 @@ export function createHomeSettings(now: number, products: Products, sites: SiteR
     ],
     newHomeMarketing: [{
       template: 3,
-      one: [marketingAt(2)],
-      two: [marketingAt(6), marketingAt(8)],
-      left: [...[10, 6, 5, 2].map(marketingAt), { ...marketingAt(9), showTime: over }, { ...marketingAt(12), minVersion: 99_999 }],
+      one: [strip(2)],
+      two: [tile(6), tile(8)],
+      left: [...[10, 6, 5, 2].map(block), { ...block(9), showTime: over }, { ...block(12), minVersion: 99_999 }],
       // An unreadable date hides none of these.
-      right: [{ ...marketingAt(8), showTime: unreadable }, marketingAt(11)],
+      right: [{ ...tile(8), showTime: unreadable }, tile(11)],
     }],
     newHomeSelection: [
       { key: 'product', name: '精选商品', visible: true },

@@ -1,6 +1,7 @@
 import type { Offer } from './offer'
 import type { CouponRecord } from '@/domain/coupon'
 import type { Address, UserInfo } from '@/domain/user'
+import { randomUUID } from 'node:crypto'
 import { yuanPerYen } from './money'
 import { chinaTime, day } from './time'
 
@@ -23,6 +24,12 @@ export interface User {
   collected: Collected[]
   /** The home categories in the order that the user gave them. */
   homeCategories?: number[]
+  /** How many messages wait to be read. */
+  unread?: number
+  /** The `uid` of who invited the user. */
+  inviter?: number
+  /** What the user bought in another app, whose link to the order carries `qvnToken`. */
+  outsideOrder?: { externalProductId: string, qvnToken: string, orderNo: string }
 }
 
 export interface Collected {
@@ -98,6 +105,8 @@ export function createUsers(now: number) {
       ],
       coupons,
       collected: [],
+      unread: 3,
+      outsideOrder: { externalProductId: 'm52417730961', qvnToken: randomUUID(), orderNo: 'BR2026010100861' },
     },
     {
       info: infoOf({ uid: 100862, nickname: '阿拓', phone: '13700137000', transferType: 1 }),

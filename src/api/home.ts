@@ -2,12 +2,13 @@ import type { CouponRecord } from '@/domain/coupon'
 import type { ListedProduct } from '@/domain/product'
 import type { DiamondEntry } from '@/domain/toolGrid'
 import { get } from '@/request'
+import { recordsIn } from '@/utils/recordsIn'
 
 interface PageQuery { page: number, limit: number }
 interface Page<T> { list: T[], total: number }
 
 /** The home categories in the order that this user likes. */
-export const getNewHomeClassify = () => get<{ id: number | string }[] | null>('index/newHomeClassify', undefined, { noAuth: true })
+export const getNewHomeClassify = () => get('index/newHomeClassify', undefined, { noAuth: true }).then(recordsIn<{ id: number | string }>)
 
 export const getRecommendedProducts = (query: PageQuery) =>
   get<Page<ListedProduct>>('index/recommended/home/products', query, { noAuth: true })

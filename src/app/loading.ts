@@ -22,6 +22,7 @@ async function loadMissingUser() {
 export const loadSharedState = () => loadPatiently([
   switchConfig,
   loadMissingUser,
+  loadLoginPage,
   () => useCommon().fetchCountryNewData(),
   () => useQuickBuy().refreshConfig(),
   () => useApp().getAnnualTimeRange(),
@@ -30,7 +31,7 @@ export const loadSharedState = () => loadPatiently([
 const shownTime = (time: unknown) => formatDate(typeof time === 'number' ? time : localTime(String(time)))
 
 /** What the staff set up for the login page. */
-export async function loadLoginPage() {
+async function loadLoginPage() {
   const [page] = await getCustomConfigData<Record<string, unknown>>('loginPageConfig')
   if (!page)
     return

@@ -78,7 +78,6 @@ export const launch = inOrder<App.LaunchShowOption>([
   checkLanguageUpdate,
   'dressIsland',
   'loadSharedState',
-  'loadLoginPage',
   'takeAdvertisement',
   'startNotices',
   'startRecording',

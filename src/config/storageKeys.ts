@@ -93,7 +93,7 @@ export interface StoredValues {
   /** The confirmed age, until when it holds in milliseconds. */
   isMinorReminder: { status: boolean, expiration: number }
   /** The id of the inviter. */
-  spread: number
+  spread: number | string
 
   // What the shared state remembers
   SiteValue: string
@@ -192,6 +192,8 @@ export interface StoredValues {
   selectValue: string
 
   // What the service can tell again
+  /** How high the marketing pictures of the home page were last, in rpx. */
+  homeMarketingHeight: number
   categoryConfig: Json
   /** The categories of a site, by site, level and language, and the version that they are of. */
   [categories: `siteCategoryData${string}`]: object[]

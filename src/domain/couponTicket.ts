@@ -1,8 +1,8 @@
 import type { CouponRecord } from './coupon'
 import type { HomeGroups } from './home'
 import type { SiteRecord } from './site'
-import { isNowWithin } from '@/utils/localTime'
 import { formatDiscount } from './discount'
+import { isCurrent } from './home'
 import { groupThousands } from './price'
 import { findSiteByValue } from './siteList'
 
@@ -27,7 +27,7 @@ const currencyOf = (amount: unknown) => Number(amount) >= 9999 ? 'JPY' : 'yen'
 
 export function ticketOf(coupon: CouponRecord, sites: SiteRecord[]): CouponTicket {
   const { deductionType, discount, money, minPrice } = coupon
-  const keys = (coupon.originSiteValue ?? coupon.originSite ?? '').split(',').filter(Boolean)
+  const keys = String(coupon.originSiteValue ?? coupon.originSite ?? '').split(',').filter(Boolean)
   const isDiscount = Number(deductionType) === 1
   const percent = Number(discount)
   return {
@@ -41,7 +41,7 @@ export function ticketOf(coupon: CouponRecord, sites: SiteRecord[]): CouponTicke
 
 /** The newcomer's offer of these days, if there is one. */
 export function newcomerOffer(offers: HomeGroups['newHomeCouponCenter']): Pick<CouponTicket, 'value' | 'unit'> & { note: string } | undefined {
-  const offer = offers.find(({ dateRange }) => dateRange?.length === 2 && isNowWithin(dateRange))
+  const offer = offers.find(({ dateRange }) => isCurrent(dateRange))
   return offer && { value: amountText(offer.amount), unit: offer.unit === '折' ? 'tenths' : currencyOf(offer.amount), note: offer.subTitle }
 }
 

@@ -8,8 +8,8 @@ interface GoodsPage {
   data: Record<string, string | number | undefined>
 }
 
-const detailsPage = '/subPackages/pagesOther/goods_details/index'
-const templatePage = '/subPackages/pagesOther/goods_details/template'
+export const detailsPage = '/subPackages/pagesOther/goods_details/index'
+export const templatePage = '/subPackages/pagesOther/goods_details/template'
 
 /** Their goods are shown by rules of their own, for the site that is current. */
 const sitesWithOwnRules = ['YAHOO-AUCTIONS', 'SELFSTORE', 'ANIMATE', 'RAKUTEN', 'SURUGA', 'PAYPAY', 'RAKUMA', 'ZOZOTOWN']

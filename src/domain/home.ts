@@ -93,8 +93,15 @@ export const isForClient = ({ visible, minVersion, channels }: Pick<Partial<Home
   && (!minVersion || appVersion >= Number(minVersion))
   && (!channels?.length || [channels].flat().some(channel => String(channel).toLowerCase() === 'app'))
 
+/** Whether it is now between two times that the staff wrote; never when they can't be read. */
+export const isCurrent = (times: unknown) => Array.isArray(times) && isNowWithin([String(times[0]), String(times[1])])
+
 export const isBannerShown = (banner: Partial<HomeBanner>, appVersion: number) =>
-  isForClient(banner, appVersion) && (!banner.displayTime?.length || isNowWithin(banner.displayTime))
+  isForClient(banner, appVersion) && (!banner.displayTime?.length || isCurrent(banner.displayTime))
+
+/** A tab needs a name to show, and an id to ask by. */
+export const isCategory = ({ categoryId, categoryName }: HomeCategory) =>
+  ['number', 'string'].includes(typeof categoryId) && ['number', 'string'].includes(typeof categoryName) && categoryName !== ''
 
 /** A category without a background of its own has the common one. */
 export function withBackground(category: HomeCategory): HomeCategory {

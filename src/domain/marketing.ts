@@ -1,6 +1,6 @@
 import type { LinkEntry } from './link'
-import { isRecord } from '@/utils/isRecord'
 import { localTime } from '@/utils/localTime'
+import { recordsIn } from '@/utils/recordsIn'
 import { isForClient } from './home'
 
 /** A picture that leads somewhere. */
@@ -35,8 +35,7 @@ function isInTime({ showTime }: MarketingItem, now: number): boolean {
 }
 
 export const visibleItems = (list: unknown, appVersion: number, now: number): MarketingItem[] =>
-  (Array.isArray(list) ? list.filter(isRecord) as object[] as MarketingItem[] : [])
-    .filter(item => isForClient(item, appVersion) && isInTime(item, now))
+  recordsIn<MarketingItem>(list).filter(item => isForClient(item, appVersion) && isInTime(item, now))
 
 export interface MarketingModule {
   /** Above one another in the left half, one shown at a time. */

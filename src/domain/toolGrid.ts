@@ -1,5 +1,5 @@
 import type { LinkEntry } from './link'
-import { isRecord } from '@/utils/isRecord'
+import { recordsIn } from '@/utils/recordsIn'
 
 /** A site or a tool that the user keeps on the home page. */
 export interface DiamondEntry {
@@ -24,8 +24,7 @@ const twoRowsHeight = 304
 
 export const toolName = ({ itemType, siteName, toolName }: DiamondEntry) => (itemType === 1 ? siteName : toolName) ?? ''
 
-export const shownEntries = (answer: unknown): DiamondEntry[] =>
-  Array.isArray(answer) ? answer.filter(isRecord).slice(0, shownTools) as object[] as DiamondEntry[] : []
+export const shownEntries = (answer: unknown) => recordsIn<DiamondEntry>(answer).slice(0, shownTools)
 
 export const isSameGrid = (one: DiamondEntry[], other: DiamondEntry[]) => one.map(({ id }) => id).join() === other.map(({ id }) => id).join()
 
@@ -49,7 +48,7 @@ const jumpTypes = { 1: 'embed', 2: 'platform', 3: 'external' } as const
 
 /** Where a tool leads; the new forwarding service is only for some users. */
 export function toolWay({ linkUrl, linkType, showAppNavBar }: DiamondEntry, isNewTransfer = false): ToolWay | undefined {
-  if (!linkUrl)
+  if (!linkUrl || typeof linkUrl !== 'string')
     return undefined
   if (linkUrl.includes('/pages/calculate/calculate'))
     return { to: 'calculator' }

@@ -3,7 +3,7 @@ import { defineStore } from 'pinia'
 import { getConfigData } from '@/api/configuration'
 import { getNewHomeClassify } from '@/api/home'
 import { config } from '@/config/build'
-import { defaultBgConfig, isBannerShown, noHomeGroups, sortCategories, withBackground } from '@/domain/home'
+import { defaultBgConfig, isBannerShown, isCategory, noHomeGroups, sortCategories, withBackground } from '@/domain/home'
 import { sharedCall } from '@/utils/sharedCall'
 import { useApp } from './app'
 import { setters } from './setters'
@@ -12,6 +12,7 @@ const call = sharedCall(() => getConfigData<HomeGroups>(Object.keys(noHomeGroups
 
 const start = () => ({
   ...noHomeGroups(),
+  /** Until the first answer or failure. */
   homeConfigLoading: true,
 
   homeLayoutBg: '',
@@ -62,17 +63,18 @@ export const useHome = defineStore('home', {
       this.setCategoryActiveHighlightBackground(background)
     },
 
+    /** Tells whether it came. What is shown stays meanwhile. */
     async fetchHomeConfig() {
-      this.homeConfigLoading = true
-      await call.make(async ({ newHomeClassify, newHomeBanner, ...others }) => {
+      const hasCome = await call.make(async ({ newHomeClassify, newHomeBanner, ...others }) => {
         Object.assign(this, others)
         this.newHomeBanner = newHomeBanner?.filter(banner => isBannerShown(banner, config.appVersion)) ?? this.newHomeBanner
         this.showBackground(this.newHomeBanner[0])
         this.bannerAutoPlay = true
         if (newHomeClassify)
-          await this.updateSortedClassify(newHomeClassify.map(withBackground))
-      }).catch(() => {})
+          await this.updateSortedClassify(newHomeClassify.filter(isCategory).map(withBackground))
+      }).then(() => true, () => false)
       this.homeConfigLoading = false
+      return hasCome
     },
     /** Shows the given categories, or those there are, as this user wants them. */
     async updateSortedClassify(categories?: HomeCategory[]) {

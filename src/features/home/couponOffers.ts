@@ -7,6 +7,7 @@ import { appCache } from '@/config/storage'
 import { isUsedUp, offerOf, withClaimed } from '@/domain/couponTicket'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
+import { recordsIn } from '@/utils/recordsIn'
 import { sharedCall } from '@/utils/sharedCall'
 
 /** Guests log in first, and then return to where they are. */
@@ -31,7 +32,7 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
       state.value = 'loading'
     try {
       await call.make((answer) => {
-        coupons.value = withClaimed(answer ?? [], coupons.value, claimed.value)
+        coupons.value = withClaimed(recordsIn(answer), coupons.value, claimed.value)
         state.value = 'ready'
       }, { anew: true })
     }

@@ -1,0 +1,31 @@
+import type { Routes } from '.'
+import type { LevelTask } from '@/domain/membership'
+import { callerOf, userOf } from '../caller'
+import { ok, Refusal } from '../envelope'
+
+const daily = { completeNum: 0, hasReward: false, isOnce: false, viewList: [], taskContext: { giftExperience: 2 } }
+
+const tasks: LevelTask[] = [
+  { ...daily, id: 1, levelTaskType: 'VIEW_PRODUCT', name: '浏览商品', description: '浏览商品满6秒', limitNum: 5 },
+  { ...daily, id: 2, levelTaskType: 'VIEW_ARTICLE', name: '阅读文章', description: '阅读文章满6秒', limitNum: 3 },
+]
+
+/** What the home page asks about the user who opens it. */
+export const members: Routes = (server, world) => {
+  server.get('/user/level/vip/task', (request) => {
+    userOf(request, world())
+    return ok(tasks)
+  })
+  server.get('/unReadMessage/count', request => ok(userOf(request, world()).unread ?? 0))
+  /** Users have seen the guide to the home page. */
+  server.get('/newGuide', request => ok(callerOf(request, world()) ? { 1: true } : null))
+
+  server.get<{ Querystring: { spreadPid: string } }>('/user/bindSpread', (request) => {
+    const user = userOf(request, world())
+    const inviter = world().users.list.find(({ info }) => info.uid === Number(request.query.spreadPid))
+    if (!inviter || inviter === user)
+      throw new Refusal(500, '邀请人不存在')
+    user.inviter ??= inviter.info.uid
+    return ok(true)
+  })
+}

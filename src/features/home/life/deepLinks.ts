@@ -1,0 +1,76 @@
+import type { UserInfo } from '@/domain/user'
+import { getOrderNoAndAutoLogin } from '@/api/binding'
+import { serviceTransfer } from '@/composables/customerService'
+import { ensureLogin } from '@/composables/ensureAuth'
+import { uigo } from '@/composables/uigo'
+import { whileLoading } from '@/composables/whileLoading'
+import { appCache } from '@/config/storage'
+import { detailsPage, templatePage } from '@/domain/goodsPage'
+import { findSiteByValue } from '@/domain/siteList'
+import { $t } from '@/locale'
+import { useApp } from '@/store/app'
+import { fetchOriginSiteList } from '@/store/siteList'
+import { pageAddress } from '@/tracking/journey'
+import { sleep } from '@/utils/sleep'
+
+/** What the address of the home page says, decoded. */
+export type LinkQuery = Partial<Record<string, string>>
+
+const productPause = 1200
+const longestWaitForSites = 5000
+
+function openService(kind: 1 | 2) {
+  if (ensureLogin())
+    serviceTransfer(kind)
+}
+
+function takeInvitation(inviter: string) {
+  appCache.set('spread', inviter)
+  if (!useApp().isLogin)
+    uigo({ type: 'closePageGo', path: '/pages/users/newLogin/index' })
+}
+
+async function openProduct({ site = '', id, spread }: LinkQuery) {
+  if (spread)
+    appCache.set('spread', spread)
+  // Only the site's record tells which page shows its products, and at a first start that is still on its way.
+  const sites = Promise.race([fetchOriginSiteList().catch(() => {}), sleep(longestWaitForSites)])
+  await whileLoading(() => Promise.all([sites, sleep(productPause)]), '请稍等')
+  const app = useApp()
+  app.setSiteValue(site)
+  uigo({ path: findSiteByValue(app.siteData, site)?.isTempSite ? templatePage : detailsPage, data: { id } })
+}
+
+function logIn(token: string, user: UserInfo) {
+  const app = useApp()
+  // Nothing of another user is left to this one, such as how they buy at once and where to.
+  if (app.isLogin && String(app.uid) !== String(user.uid))
+    app.LOGOUT()
+  app.LOGIN({ token })
+  app.UPDATE_USERINFO(user)
+  app.SETUID(user.uid)
+}
+
+/** Another app sold the product. Its link may prove who bought it, and then the service gives out that user's login. */
+async function openOrder(externalProductId: string, qvnToken = '') {
+  const ask = () => getOrderNoAndAutoLogin(externalProductId, qvnToken, useApp().token)
+  // The user's record goes to places where the token has no business.
+  const { token, orderNo, ...user } = await whileLoading(ask, $t('common.loading')).catch(() => null) ?? {}
+  if (token)
+    logIn(token, user as UserInfo)
+  if (orderNo)
+    uni.navigateTo({ url: pageAddress('/subPackages/pagesOther/order_details/index', { order_id: orderNo }), animationType: 'slide-in-right', animationDuration: 200 })
+}
+
+/** Does what a link to the home page asks for, which may be several things at once. */
+export function followDeepLinks(query: LinkQuery) {
+  const { action, spread_spid, doAction, id, externalProductId, qvnToken } = query
+  if (action === 'goService' || action === 'goWorkOrder')
+    openService(action === 'goService' ? 1 : 2)
+  if (action === 'invite' && spread_spid)
+    takeInvitation(spread_spid)
+  if (doAction === 'goGoodsDetails' && id)
+    openProduct(query)
+  if (externalProductId)
+    openOrder(externalProductId, qvnToken)
+}

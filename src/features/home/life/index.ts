@@ -1,0 +1,42 @@
+import type * as Later from './later'
+import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
+import { nextTick, watch } from 'vue'
+import { resumePendingJump } from '@/composables/goLink'
+import { useApp } from '@/store/app'
+import { useHome } from '@/store/home'
+import { useSearch } from '@/store/search'
+import { reportHome } from '@/tracking/funnels'
+import { insist, onServiceBack } from './recovery'
+
+async function loadSections() {
+  if (!await useHome().fetchHomeConfig())
+    throw new Error('The home configuration is missing')
+}
+
+/** What the home page does as it opens and comes to the front, apart from drawing. */
+export function useHomeLife() {
+  const app = useApp()
+  const firstPicture = new Promise(done => onReady(done as () => void))
+  const later = (step: (steps: typeof Later) => unknown) => firstPicture.then(() => import('./later')).then(step).catch(console.error)
+
+  insist(loadSections)
+
+  onLoad((query = {}) => {
+    app.setIndexScrollTop(0)
+    useSearch().SET_BACK_SEARCH_TRIGGER(true)
+    useSearch().SET_VALUE('')
+    later(steps => steps.open(query))
+  })
+
+  onShow(() => {
+    reportHome()
+    app.setPopUpsConfig({ ...app.popUpsConfig, isPageShow: 0 })
+    nextTick(resumePendingJump)
+    later(steps => steps.show())
+  })
+
+  onServiceBack(() => later(steps => steps.makeUp()))
+
+  // By the token, since a link can put one user in the place of another.
+  watch(() => app.token, token => token && useHome().updateSortedClassify())
+}

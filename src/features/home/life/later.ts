@@ -1,0 +1,70 @@
+import type { LinkQuery } from './deepLinks'
+import { getCityList } from '@/api/regions'
+import { getShare } from '@/api/sharing'
+import { silenceBindingSpread } from '@/composables/inviter'
+import { homePage } from '@/config/pages'
+import { $t } from '@/locale'
+import { topPage } from '@/platform/topPage'
+import { useApp } from '@/store/app'
+import { useGuide } from '@/store/guide'
+import { useVipTasks } from '@/store/vipTasks'
+import { followDeepLinks } from './deepLinks'
+import { getIndexConfig } from './indexConfig'
+import { insist } from './recovery'
+
+// The steps of the home page that its first picture doesn't need.
+
+let shareTitle = ''
+
+/** The framework gives a title to whichever page is in front. */
+function showTitle() {
+  if (`/${topPage()}` === homePage)
+    uni.setNavigationBarTitle({ title: shareTitle || $t('tabbar.index') })
+}
+
+async function loadTitle() {
+  shareTitle = (await getShare())?.title
+  showTitle()
+}
+
+async function loadSettings() {
+  await getIndexConfig()
+  insist(loadTitle)
+}
+
+/** Level, balance and rights change while the user is elsewhere. */
+async function loadUser() {
+  if (useApp().isLogin)
+    await useApp().USERINFO()
+}
+
+function loadForOtherPages() {
+  getCityList().catch(() => {})
+  if (useApp().isLogin)
+    useGuide().getAllGuideConfig()
+}
+
+export function open(query: LinkQuery) {
+  insist(loadSettings)
+  followDeepLinks(query)
+  loadForOtherPages()
+  if (useApp().isLogin && getApp().globalData?.spread)
+    silenceBindingSpread()
+}
+
+export function show() {
+  showTitle()
+  if (!useApp().isLogin)
+    return
+  insist(loadUser)
+  useVipTasks().getVipTask()
+}
+
+/** These keep their failures to themselves, so they are simply asked for again when the service is back. */
+export function makeUp() {
+  loadForOtherPages()
+  if (!useApp().isLogin)
+    return
+  useVipTasks().getVipTask()
+  useApp().getNewsUnreadNum()
+}
