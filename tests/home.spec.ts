@@ -20,7 +20,11 @@ test('a home page that found no service is whole again after one tap', async ({ 
   await page.goto('/')
   const retry = page.getByText('重新加载')
   await expect(retry).toBeVisible()
-  service.faults.clear()
+  // Not before the tap, or the page might find out by itself.
+  await page.route(/recommended/, (route) => {
+    service.faults.clear()
+    return route.continue()
+  })
   await retry.tap()
   await expect(page.getByText('电玩卡牌')).toBeVisible()
   await expect(page.getByText('RAKUMA').first()).toBeVisible()

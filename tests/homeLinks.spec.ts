@@ -13,6 +13,7 @@ for (const loggedIn of [false, true]) {
       page.on('response', answer => answer.url().includes('/api/front/') && answers.push(answer.json().then(({ code }) => `${code} ${answer.url()}`)))
       await page.goto('/')
       await expect(page).toHaveTitle('Brisoma，日本好物轻松代购')
+      await expect(page.locator('.bell')).toHaveText(loggedIn ? '3' : '')
       await page.waitForLoadState('networkidle')
       const told = await Promise.all(answers)
       expect(told.filter((answer, at) => !answer.startsWith('200') || told.indexOf(answer) < at)).toEqual([])
@@ -41,7 +42,9 @@ for (const [site, kind, current] of [['amazon', 'template', 'AMAZON'], ['nowhere
     await follow(page, { doAction: 'goGoodsDetails', site, id: 'https://shop.example/a?b=1&c=2', spread: '7' })
     await expect(page.getByText('请稍等')).toBeVisible()
     await expect(page).toHaveURL(new RegExp(`goods_details/${kind}\\?id=`), { timeout: 10_000 })
-    await expect.poll(() => page.evaluate('getCurrentPages().at(-1).$page.options')).toEqual({ id: 'https://shop.example/a?b=1&c=2' })
+    // What the page was told as it opened.
+    await expect.poll(() => service.world.statistics.log.find(({ ty, d }) => ty === 'r' && String(d.p).endsWith(kind) && d.r)?.d.c, { timeout: 20_000 })
+      .toBe('{"id":"https://shop.example/a?b=1&c=2"}')
     expect([await stored(page, 'SiteValue'), await stored(page, 'spread')]).toEqual([current, '7'])
   })
 }

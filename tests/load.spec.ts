@@ -20,6 +20,7 @@ test('the first load is small, and every page is a chunk of its own', async ({ r
   expect([...sizes.values()].reduce((sum, size) => sum + size, 0), [...sizes].join(' ')).toBeLessThan(budget)
 
   const entry = await (await request.get(`/${[...sizes.keys()][0]}`)).text()
-  const pages = new Set([...entry.matchAll(/"\.\/((?:pages|subPackages|public|devTools)-[\w.-]+\.js)/g)].map(([, chunk]) => chunk))
+  // The home page shares code with what it loads later, and such a chunk is named by its file alone.
+  const pages = new Set([...entry.matchAll(/"\.\/((?:(?:pages|subPackages|public|devTools)-|index\.)[\w.-]+\.js)/g)].map(([, chunk]) => chunk))
   expect(pages.size).toBe(206)
 })

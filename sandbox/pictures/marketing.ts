@@ -15,7 +15,7 @@ interface Layout {
 /** The places among the marketing pictures: across the page, half of that, and the carousel. */
 const layouts = {
   strip: { size: [1404, 240], decor: 'translate(0 -200) scale(1.88)', goods: 'translate(650 -26) scale(.95)', title: { y: 112, width: 800 } },
-  tile: { size: [686, 240], decor: 'translate(0 -30) scale(.92)', goods: 'translate(130 22) scale(.74)', title: { y: 108, width: 420 } },
+  tile: { size: [686, 240], decor: 'translate(0 -30) scale(.92)', goods: 'translate(130 22) scale(.74)', title: { y: 108, width: 380 } },
   block: { size: [686, 500], decor: 'translate(-560 0) scale(1.67)', goods: 'translate(-300 108) scale(1.28)', title: { y: 104, width: 620 } },
 } satisfies Record<string, Layout>
 
