@@ -58,6 +58,8 @@ const sources: [source: string | RegExp, spared: Section[]][] = [
   ['newHomeBanner', ['banners']],
   ['newHomeCouponCenter', ['newcomer']],
   ['newHomeMarketing', ['marketing']],
+  ['newHomeSelection', ['products']],
+  [/recommended\/home/, ['products']],
   [/diamond\/list/, ['tools']],
   [/coupons\/V2/, ['coupons']],
   [/index\/newHomeClassify/, ['categories']],
