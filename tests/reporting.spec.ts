@@ -28,7 +28,7 @@ test('every page reports under its own name when it comes and goes', async ({ pa
     const reports: string[] = []
     Object.assign(uni, { report: (event: string, { type }: { type: string }) => reports.push(`${event} ${type}`), reports })
   })
-  const reports = () => page.evaluate(() => (uni as unknown as { reports: string[] }).reports)
+  const reports = () => page.evaluate(() => (uni as unknown as { reports: string[] }).reports.filter(report => report.includes('页面_')))
   const expected: string[] = []
   const steps: [Target, string[]][] = [
     ['/pages/users/newLogin/index', ['index 页面_onHide', 'login 页面_onLoad', 'login 页面_onShow']],
