@@ -68,8 +68,6 @@ export const useHome = defineStore('home', {
       const hasCome = await call.make(async ({ newHomeClassify, newHomeBanner, ...others }) => {
         Object.assign(this, others)
         this.newHomeBanner = newHomeBanner?.filter(banner => isBannerShown(banner, config.appVersion)) ?? this.newHomeBanner
-        this.showBackground(this.newHomeBanner[0])
-        this.bannerAutoPlay = true
         if (newHomeClassify)
           await this.updateSortedClassify(newHomeClassify.filter(isCategory).map(withBackground))
       }).then(() => true, () => false)

@@ -6,14 +6,14 @@ export interface Span { left: number, width: number }
 
 const bannerLook = ['bgImage', 'navStyle', 'navFontColor', 'activeLineColorStart', 'activeLineColorEnd'] as const
 
-/** The home page itself looks like its first banner, as far as that one says how. */
-function homeLook(banner: Partial<HomeBanner> = {}): HomeBackground {
+/** The home page itself looks like a banner, as far as that one says how. */
+export function lookOf(banner: Partial<HomeBanner> = {}): HomeBackground {
   const own = bannerLook.filter(field => banner[field]).map(field => [field, banner[field]])
   return { ...defaultBgConfig, ...Object.fromEntries(own) }
 }
 
 export const listTabs = (categories: HomeCategory[], banner?: Partial<HomeBanner>): HomeCategory[] =>
-  [{ categoryId: 'index', categoryName: '首页', backgroundConfig: homeLook(banner) }, ...categories]
+  [{ categoryId: 'index', categoryName: '首页', backgroundConfig: lookOf(banner) }, ...categories]
 
 /** How far a row is scrolled that has this tab in its middle. */
 export const scrollToCentre = ({ left, width }: Span, rowWidth: number) =>
