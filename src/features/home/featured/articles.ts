@@ -5,12 +5,15 @@ import { usePagedList } from '@/composables/paging'
 import { uigo } from '@/composables/uigo'
 import { pointReport } from '@/tracking/pointReport'
 import { Debounce } from '@/utils/debounce'
+import { useListRecovery } from '../life/recovery'
+import { feedLimit } from '../productFeed'
 import { useHomeScroll } from '../scrolling/position'
 
 /** The feed of articles. Who comes back from one finds the visit counted, and all in its place. */
-export function useArticleFeed(limit: number) {
+export function useArticleFeed() {
   const { isShown } = useHomeScroll()
-  const articles = usePagedList(getRecommendArticle, { limit })
+  const articles = usePagedList(getRecommendArticle, { limit: feedLimit })
+  useListRecovery(articles)
   let isReading = false
 
   const openArticle = Debounce(({ id }: ListedArticle) => {
@@ -21,7 +24,7 @@ export function useArticleFeed(limit: number) {
   })
 
   async function updateVisits() {
-    const { list } = await getRecommendArticle({ page: 1, limit })
+    const { list } = await getRecommendArticle({ page: 1, limit: feedLimit })
     const visits = new Map(list.map(({ id, visit }) => [id, visit]))
     for (const article of articles.batches.flat()) {
       const visit = visits.get(article.id) ?? article.visit

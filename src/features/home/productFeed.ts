@@ -1,0 +1,19 @@
+import type { PageQuery } from '@/composables/paging'
+import type { ListedProduct } from '@/domain/product'
+import type { PageAnswer } from '@/utils/pages'
+import { usePagedList } from '@/composables/paging'
+import { useListRecovery } from './life/recovery'
+
+/** Rows of a page, in all feeds of the home page. */
+export const feedLimit = 50
+
+/** A feed of products, which goes on by itself when the service is back. */
+export function useProductFeed(ask: (query: PageQuery) => Promise<PageAnswer<ListedProduct, string>>) {
+  const products = usePagedList<ListedProduct>(ask, {
+    limit: feedLimit,
+    // Goods of different sites may share an id.
+    key: ({ originSite, id, externalId }) => `${originSite} ${externalId ?? id}`,
+  })
+  useListRecovery(products)
+  return products
+}
