@@ -1,24 +1,11 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test'
-import { execFile } from 'node:child_process'
-import { resolve } from 'node:path'
-import process from 'node:process'
-import { promisify } from 'node:util'
 import { startService } from '../sandbox/service'
 import { expect, test } from './brisoma'
+import { buildSmallProject } from './smallProject'
 
 const rounds = 5
 /** What browsers call a slow 4G connection: milliseconds, and bytes a second. */
 const slowNetwork = { offline: false, latency: 562.5, downloadThroughput: 180_000, uploadThroughput: 84_375 }
-
-/** Builds the least that the framework can show. */
-async function buildEmptyPage(folder: string) {
-  const compiler = resolve('node_modules/@dcloudio/vite-plugin-uni/bin/uni.js')
-  await promisify(execFile)(process.execPath, [compiler, 'build', '-p', 'h5'], {
-    cwd: 'tests/empty',
-    env: { ...process.env, NODE_ENV: 'production', UNI_OUTPUT_DIR: folder },
-  })
-  return folder
-}
 
 /** A browser that has the code already, as phones do. */
 async function visited(browser: Browser, address: string) {
@@ -50,7 +37,7 @@ const median = (times: number[]) => times.sort((one, other) => one - other)[Math
 
 test('the frame of the home page stands almost as soon as an empty page, however late the service answers', async ({ browser, service }, testInfo) => {
   test.setTimeout(120_000)
-  const empty = await startService({ client: await buildEmptyPage(testInfo.outputPath('empty')) })
+  const empty = await startService({ client: await buildSmallProject('empty', testInfo.outputPath('empty')) })
   const [own, least] = [await visited(browser, service.address), await visited(browser, empty.address)]
   service.faults.add({ delay: 3000 })
   const times = { own: [] as number[], least: [] as number[] }

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { cdnUrl, missingPicture, pictureFor } from './pictures'
 import { safeSetStorageSync } from './storage'
 
@@ -28,8 +28,10 @@ describe('where a picture loads from', () => {
     expect(cdnUrl(url)).toBe(url)
   })
 
-  it('is where it lies for other languages', () => {
+  it('is where it lies for other languages', async () => {
     safeSetStorageSync('lang', 'en')
+    vi.resetModules()
+    const { cdnUrl } = await import('./pictures')
     expect(cdnUrl('a.jpg')).toBe('a.jpg')
   })
 })

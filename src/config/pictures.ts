@@ -10,7 +10,7 @@ const MALL_2 = 'https://mall-img2.brisoma.example'
 
 /** An address with one of these in it loads as it is. */
 const keptHosts = [
-  ...[MAIN, IMAGES_1, PROXY, MALL_1, MALL_2].map(host => host.replace(/^https?:\/\//, '')),
+  ...[MAIN, IMAGES_1, PROXY, MALL_1, MALL_2].map(host => host.split('//')[1]),
   'img2.brisoma.example',
   'files.brisoma.example',
   'test-files.brisoma.example',
@@ -69,11 +69,15 @@ const roads = [
 /** What is on the device already: packaged with the client, just chosen, or drawn. */
 const isLocal = (address: string) => /^(?:\/static\/|_doc\/|(?:data|blob|file):)/.test(address)
 
+/** The language stays while the client runs, and asking the storage for each picture of a list takes long. */
+let isChinese: boolean
+
 /** From where the client loads a picture that the service or a marketplace names. */
 export function cdnUrl(address: unknown): string {
   if (typeof address !== 'string' || !address)
     return ''
-  if (isLocal(address) || getStorageSync('lang') !== 'chs' || keptHosts.some(host => address.includes(host)))
+  isChinese ||= getStorageSync('lang') === 'chs'
+  if (isLocal(address) || !isChinese || keptHosts.some(host => address.includes(host)))
     return address
   const road = roads.find(([from]) => address.includes(from))
   // The main host also fetches complete addresses.
@@ -84,7 +88,8 @@ export function cdnUrl(address: unknown): string {
 export const missingPicture = '/static/drawings/picture.svg'
 
 /** Few sizes, so that a picture that was seen in one place is at hand for the next. */
-const widths = [200, 400, 800, 1200]
+const widths = [200, 400, 800]
+const largestWidth = 1200
 
 /** A picture for a place that is `width` rpx wide: no larger than sharp, and a drawing in place of a missing one. */
 export function pictureFor(address: unknown, width: number): string {
@@ -94,7 +99,7 @@ export function pictureFor(address: unknown, width: number): string {
   if (!url.startsWith(`${MAIN}/`) || /[?&]width=/.test(url))
     return url
   // Most phones are some 1.5 times as many pixels wide as rpx.
-  const pixels = widths.find(pixels => pixels >= width * 1.5) ?? widths[widths.length - 1]
+  const pixels = widths.find(pixels => pixels >= width * 1.5) ?? largestWidth
   return `${url}${url.includes('?') ? '&' : '?'}width=${pixels}`
 }
 
