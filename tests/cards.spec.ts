@@ -3,6 +3,7 @@ import type { Service } from '../sandbox/service'
 import { pictureUrl } from '../sandbox/pictures/address'
 import { startService } from '../sandbox/service'
 import { expect, test } from './brisoma'
+import { median } from './median'
 import { buildSmallProject } from './smallProject'
 
 // The recorder walks through the whole page at every step.
@@ -77,8 +78,8 @@ async function costOf(browser: Browser, page: Page, work: () => Promise<void>) {
   return Math.round(sum / 1000)
 }
 
-test('scrolling through 1,000 cards costs at most 1.5 times a bare list', async ({ browser, context, service }, testInfo) => {
-  test.setTimeout(300_000)
+test('scrolling through 1,000 cards costs at most 1.5 times a bare list', { tag: '@measure' }, async ({ browser, context, service }, testInfo) => {
+  test.setTimeout(600_000)
   const bare = await startService({ client: await buildSmallProject('bare', testInfo.outputPath('bare')) })
   stock(service, 1000)
   stock(bare, 1000)
@@ -92,14 +93,14 @@ test('scrolling through 1,000 cards costs at most 1.5 times a bare list', async 
     return cost
   }
 
-  // A busy machine only makes it more, so the least of each counts: of two rounds, or of four where two leave doubt.
+  // Either side has lucky and unlucky rounds, so the middle one of three counts, or of seven where three leave doubt.
   const costs = { own: [] as number[], bare: [] as number[] }
-  const ratio = () => Math.min(...costs.own) / Math.min(...costs.bare)
+  const ratio = () => median(costs.own) / median(costs.bare)
   try {
     do {
       costs.own.push(await costAt(service.address))
       costs.bare.push(await costAt(bare.address))
-    } while (costs.own.length < 2 || (ratio() > 1.5 && costs.own.length < 4))
+    } while (costs.own.length < (ratio() > 1.4 ? 7 : 3))
   }
   finally {
     await bare.close()

@@ -1,6 +1,7 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test'
 import { startService } from '../sandbox/service'
 import { expect, test } from './brisoma'
+import { median } from './median'
 import { buildSmallProject } from './smallProject'
 
 const rounds = 5
@@ -33,9 +34,7 @@ async function timeToFrame(context: BrowserContext, address: string) {
   return time
 }
 
-const median = (times: number[]) => times.sort((one, other) => one - other)[Math.floor(times.length / 2)]
-
-test('the frame of the home page stands almost as soon as an empty page, however late the service answers', async ({ browser, service }, testInfo) => {
+test('the frame of the home page stands almost as soon as an empty page, however late the service answers', { tag: '@measure' }, async ({ browser, service }, testInfo) => {
   test.setTimeout(120_000)
   const empty = await startService({ client: await buildSmallProject('empty', testInfo.outputPath('empty')) })
   const [own, least] = [await visited(browser, service.address), await visited(browser, empty.address)]

@@ -3,7 +3,7 @@ import { expect, test } from './brisoma'
 // The recorder walks through the whole page at every step.
 test.use({ trace: 'off' })
 
-test('the 50th page comes as quickly as the 2nd', async ({ page, service }) => {
+test('the 50th page comes as quickly as the 2nd', { tag: '@measure' }, async ({ page, service }) => {
   const { articles } = service.world
   articles.push(...Array.from({ length: 1000 }, (_, index) => ({ ...articles[0], id: index + 1 })))
   const metrics = await page.context().newCDPSession(page)

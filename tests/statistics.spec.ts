@@ -84,7 +84,7 @@ test('no password, code or token is kept, printed or uploaded', async ({ page, s
   }
 })
 
-test('reporting costs next to nothing, also while its host is silent', async ({ page }) => {
+test('reporting costs next to nothing, also while its host is silent', { tag: '@measure' }, async ({ page }) => {
   const silence = page.waitForRequest('**/stat/report')
   await page.route('**/stat/report', () => {})
   await page.goto('/')

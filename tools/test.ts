@@ -34,17 +34,23 @@ export default async function test(words: string[]) {
     console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`)
   }
 
+  // A chosen file may have journeys or measures only.
+  const chosen = words.length > 0 ? [...words, '--pass-with-no-tests'] : []
+  const inBrowser = async (...choice: string[]) => run('@playwright/test/cli.js', ['test', ...chosen, ...choice], {
+    BRISOMA_CHROMIUM: chromium(),
+    BRISOMA_CLIENT: await build('h5'),
+    BRISOMA_RUN: `${process.pid}-${results.length}`,
+  })
+
   await Promise.all([
     step('lint', () => run('eslint/bin/eslint.js', ['.', '--cache', '--cache-location', '.out/eslint/', '--max-warnings', '0'])),
     step('types', () => run('vue-tsc/bin/vue-tsc.js', ['--noEmit'])),
     step('unit tests', () => run('vitest/vitest.mjs', ['run'])),
     step('phone build', () => build('app')),
-    step('browser tests', async () => run('@playwright/test/cli.js', ['test', ...words], {
-      BRISOMA_CHROMIUM: chromium(),
-      BRISOMA_CLIENT: await build('h5'),
-      BRISOMA_RUN: String(process.pid),
-    })),
+    step('browser tests', () => inBrowser('--grep-invert', '@measure')),
   ])
+  // What compares times has the machine to itself.
+  await step('measures', () => inBrowser('--grep', '@measure', '--workers', '1'))
 
   const failed = results.filter(({ passed }) => !passed).length
   console.log(`\n${results.length - failed} passed, ${failed} failed`)
