@@ -1,4 +1,5 @@
 import type { ListedProduct } from './product'
+import { getConditionTagById, MERCARI_CONDITION_OPTIONS } from './conditions'
 import { formatDiscount } from './discount'
 import { normalizeSiteValue } from './siteList'
 
@@ -10,18 +11,8 @@ interface Tag {
   bgColor?: string
 }
 
-/** The conditions of Mercari, by their numbers. */
-const conditions = {
-  1: { text: 'common.brandNew', type: 'success' },
-  2: { text: 'common.nearUnused', type: 'primary' },
-  3: { text: 'common.noDirt', type: 'warning' },
-  4: { text: 'common.someDirt', type: 'warning' },
-  5: { text: 'common.dirt', type: 'warning' },
-  6: { text: 'common.veryPoor', type: 'warning' },
-} as const
-
 type TitleText = 'yahooDaily.authenticityIdentification' | 'yahooDaily.freeShippingInJapan' | 'goods_list.presell' | 'selfStore.officialTagText'
-type ConditionText = typeof conditions[keyof typeof conditions]['text']
+type ConditionText = typeof MERCARI_CONDITION_OPTIONS[number]['onCard']['text']
 
 /** Lists of these sites tell what is left to pay, in tenths; all others the percentage taken off. */
 const sitesWithTenths = ['MERCARI', 'PAYPAY', 'SURUGA']
@@ -52,7 +43,7 @@ export function titleTagsOf(product: ListedProduct, textOf: (key: TitleText) => 
 
 /** What stands below the prices: the condition, and what the site itself has to say. */
 export function tagsOf({ originSite, conditionId, template }: ListedProduct, textOf: (key: ConditionText) => string): Tag[] {
-  const condition = normalizeSiteValue(originSite) === 'MERCARI' && conditions[Number(conditionId) as keyof typeof conditions]
+  const condition = normalizeSiteValue(originSite) === 'MERCARI' && getConditionTagById(conditionId, MERCARI_CONDITION_OPTIONS)?.onCard
   const own = template?.underNameTags ?? []
   return [
     ...condition ? [{ text: textOf(condition.text), type: condition.type, plain: true }] : [],
