@@ -9,7 +9,7 @@ export const ok = <T>(data: T, message = 'success'): Envelope<T> => ({ code: 200
 
 /** Thrown by a route to answer with another code than success. */
 export class Refusal extends Error {
-  constructor(readonly code: number, message: string, readonly data: unknown = null) {
+  constructor(readonly code: number, message: string, readonly data: unknown = null, readonly errorCode?: string) {
     super(message)
   }
 }

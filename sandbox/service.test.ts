@@ -1,4 +1,5 @@
 import type { Service } from './service'
+import type { Offer } from './world/offer'
 import type { AddressForm } from '@/api/address'
 import type { CollectedProduct } from '@/api/collections'
 import type { LoginAnswer } from '@/api/login'
@@ -21,7 +22,7 @@ beforeAll(async () => void (service = await startService()))
 beforeEach(() => service.reset())
 afterAll(() => service.close())
 
-async function call<T>(path: string, { token = '', body }: { token?: string, body?: object } = {}): Promise<{ code: number, data: T }> {
+async function call<T>(path: string, { token = '', body }: { token?: string, body?: object } = {}): Promise<{ code: number, message: string, errorCode?: string, data: T }> {
   const answer = await fetch(`${service.address}/api/front/${path}`, {
     method: body ? 'POST' : 'GET',
     headers: { 'authori-zation': token, ...body && { 'content-type': 'application/json' } },
@@ -43,6 +44,7 @@ describe('the goods of the stand-in service', () => {
     expect(list.length).toBe(total)
     expect(new Set(list.map(({ externalId }) => externalId)).size).toBeGreaterThanOrEqual(40)
     for (const { externalId, storeName, image, price, auctionsPrice, secondPrice } of list) {
+      Object.assign(service.world.products.find(site, externalId!)!, { refused: undefined, ownCallOnly: false })
       const { relatedList, ...detail } = (await detailOf(site, externalId!)).detail
       const told = valuesIn(detail)
       expect(told).toContain(storeName)
@@ -82,6 +84,69 @@ describe('the goods of the stand-in service', () => {
     expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([true, 777])
     service.reset()
     expect(priceOf(await detailOf('PAYPAY', offer.id))).toEqual([false, old])
+  })
+})
+
+describe('what the page of a product asks', () => {
+  const { token } = demoAccount
+  const first = (site: string) => service.world.products.search({ site })[0]
+  const common = ({ site, id }: Offer, more = '') => call(`v2/products/detail?${new URLSearchParams({ originSite: site, id })}${more}`)
+
+  it.each([
+    ['mercari', 'products/mercari/detailV2?id=', 200],
+    ['YAHOO-AUCTIONS', 'yahoo/auctions/detail?productId=', 410000],
+    ['RAKUMA', 'grabData/rakumaGoodsDetail?url=', 200],
+    ['PAYPAY', 'products/paypay/detail?id=', 200],
+    ['RAKUTEN', 'products/rakuten/detail?id=', 200],
+    ['SURUGA', 'products/suruga/detail?url=&id=', 410000],
+    ['ANIMATE', 'animate/animateDetails?url=', 410000],
+    ['SELFSTORE', 'product/detail/', 200],
+    ['ZOZOTOWN', 'grabData/getGoodDetailsJsoup?path=', 410000],
+    ['BUNJANG', 'custom-mall/product?originSite=BUNJANG&productId=', 200],
+  ])('%s tells by its own call what the common one has no record of', async (site, path, forGuests) => {
+    const offer = Object.assign(first(site), { ownCallOnly: true })
+    expect((await common(offer)).data).toEqual({ fromCache: false })
+    expect((await call(path + encodeURIComponent(offer.id))).code).toBe(forGuests)
+    expect(valuesIn((await call(path + encodeURIComponent(offer.id), { token })).data)).toContain(offer.title)
+  })
+
+  it('a blocked product is refused at once, one that is gone only when its copy is renewed', async () => {
+    const offer = first('mercari')
+    await common(offer)
+    offer.refused = 'blocked'
+    expect(await common(offer)).toMatchObject({ code: 500, errorCode: 'PRODUCT_CANNOT_VIEW' })
+    offer.refused = 'gone'
+    expect((await common(offer)).data).toMatchObject({ fromCache: true })
+    expect((await common(offer, '&enableCache=false')).code).toBe(500)
+    await call('v2/products/detail/cache', { body: { originSite: 'MERCARI', id: offer.id } })
+    expect((await common(offer)).code).toBe(500)
+  })
+
+  it.each([
+    ['mercari', 'products/mercari/getMercariSimilarItemV2?itemId=', 'soureLink'],
+    ['BUNJANG', 'custom-mall/products/recommend?originSite=BUNJANG&externalProductId=', 'externalProductId'],
+    ['ZOZOTOWN', 'grabData/getRecommendData?status=1&path=', 'href'],
+  ] as const)('%s recommends goods that can be opened', async (site, path, key) => {
+    const { data } = await call<ListedProduct[]>(path + encodeURIComponent(first(site).id), { token })
+    expect(data).not.toEqual([])
+    for (const product of data)
+      expect(valuesIn(await detailOf(site, product[key]!))).toContain(product.storeName)
+  })
+
+  it('a favourite counts for everybody, and shows in the kept record only to who has it', async () => {
+    const offer = first('RAKUTEN')
+    const path = `v2/products/detail?originSite=RAKUTEN&id=${encodeURIComponent(offer.id)}`
+    await call('collect/add', { token, body: { collectProductId: offer.code, originSite: 'RAKUTEN' } })
+    expect((await call(`collect/product/number?id=${offer.code}`)).data).toBe(offer.likes + 1)
+    expect((await call(path, { token })).data).toMatchObject({ detail: { isCollect: true } })
+    expect((await call(path)).data).toMatchObject({ fromCache: true, detail: { isCollect: false } })
+  })
+
+  it('a share key brings back product and sharer', async () => {
+    const shared = { id: first('PAYPAY').id, originSite: 'PAYPAY', pid: 100861 }
+    const { key } = (await call<{ key: string }>('qrcode/get', { body: { ...shared, type: 'h5' } })).data
+    expect((await call(`qrcode/get?key=${key}`)).data).toEqual(shared)
+    expect((await call('qrcode/get?key=other')).code).toBe(500)
   })
 })
 

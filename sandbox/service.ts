@@ -51,7 +51,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   server.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, (_, body, done) => done(null, body))
   server.setErrorHandler((error, _request, reply) => {
     if (error instanceof Refusal)
-      return reply.send({ code: error.code, message: error.message, data: error.data })
+      return reply.send({ code: error.code, message: error.message, data: error.data, errorCode: error.errorCode })
     console.error(error)
     return reply.send({ code: 500, message: '服务器开小差了，请稍后再试', data: null })
   })

@@ -46,3 +46,6 @@ export type Shape = 'square' | 'portrait' | 'landscape'
 
 /** The address of a drawn product; every seed is another offer of the same kind. */
 export const pictureUrl = (kind: Kind, seed: number, shape: Shape = 'square') => `/pictures/goods/${kind}-${seed}-${shape}.svg`
+
+/** A few seconds of film, for the one offer that has a video. */
+export const clipUrl = '/pictures/clip.mp4'

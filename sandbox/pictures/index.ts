@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { Kind, Shape } from './address'
-import { kinds } from './address'
+import { readFile } from 'node:fs/promises'
+import { clipUrl, kinds } from './address'
 import { backgroundPicture, bannerPicture } from './banners'
 import { goodsPicture } from './goods'
 import { marketingPicture } from './marketing'
@@ -34,6 +35,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
 }
 
 export async function pictures(server: FastifyInstance) {
+  server.get(clipUrl, async (_, reply) => reply.type('video/mp4').send(await readFile(new URL('clip.mp4', import.meta.url))))
+
   server.get<{ Params: { folder: string, file: string } }>('/pictures/:folder/:file', async ({ params: { folder, file } }, reply) => {
     const [, name] = /^(.+)\.svg$/.exec(file) ?? []
     const picture = name && Object.hasOwn(folders, folder) && folders[folder](name)

@@ -1,5 +1,6 @@
 import type { Offer } from '../world/offer'
 import type { Text } from '../world/translation'
+import type { MercariComment } from '@/api/products'
 import type { ProductComment, RakutenComment } from '@/domain/product'
 import { diceOf } from '../pictures/kit/dice'
 import { day, hour, japanTime } from '../world/time'
@@ -19,14 +20,22 @@ const reviews: readonly Text[] = [
 ]
 const names = ['たんぽぽ', 'k****5', 'ひよこ豆', '購入者さん', 'm.s', 'ラッコ']
 
-export function commentsOn({ number, updated }: Offer): ProductComment[] {
+/** What people wrote below an offer, as Mercari's own call tells it. */
+export function mercariCommentsOn({ number, updated }: Offer): MercariComment[] {
   const dice = diceOf('comments', number)
-  return Array.from({ length: dice.between(0, 3) }, (_, place) => ({
-    commentName: dice.pick(names),
-    commentText: say(questions[(number + place) % questions.length]),
-    commentTime: japanTime(updated - place * 5 * hour).slice(0, 16),
-  }))
+  return Array.from({ length: dice.between(0, 3) }, (_, place) => {
+    const name = dice.pick(names)
+    const person = names.indexOf(name) + 1
+    return {
+      user: { id: String(700_000_000 + person), name, photoThumbnailUrl: `/pictures/people/${person}.svg` },
+      message: say(questions[(number + place) % questions.length]),
+      created: Math.floor((updated - place * 5 * hour) / 1000),
+    }
+  })
 }
+
+export const commentsOn = (offer: Offer): ProductComment[] => mercariCommentsOn(offer)
+  .map(({ user, message, created }) => ({ commentName: user.name, commentText: message, commentTime: japanTime(created * 1000).slice(0, 16) }))
 
 export function reviewsOf({ number, updated }: Offer): RakutenComment[] {
   const dice = diceOf('reviews', number)

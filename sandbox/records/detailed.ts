@@ -9,8 +9,8 @@ import { isSoldOut } from '../world/products'
 import { japanTime } from '../world/time'
 import { commentsOn } from './comments'
 import { conditionOf } from './conditions'
-import { listed } from './listed'
-import { peculiarities } from './peculiarities'
+import { relatedTo } from './listed'
+import { peculiarities, purchaseOf } from './peculiarities'
 import { sellerOf } from './seller'
 import { zozotownProduct } from './zozotown'
 
@@ -41,7 +41,7 @@ function common(offer: Offer, products: Products): ProductDetail {
       originSite: site,
       storeName: title,
       content: description,
-      sliderImage: JSON.stringify(pictures),
+      sliderImage: JSON.stringify(offer.video ? [offer.video, ...pictures] : pictures),
       image: pictures[0] ?? '',
       ...price && { price: price + first.extra, convertPrice: toYuan(price + first.extra) },
       discount: cut || undefined,
@@ -54,13 +54,12 @@ function common(offer: Offer, products: Products): ProductDetail {
     seller: sellerOf(offer, products.search({ site, seller: seller.id }).length),
     conditionId: conditionOf(offer),
     saleStatus: isSoldOut(offer) ? 'sold_out' : 'on_sale',
-    showArtificialBuy: false,
-    showDisableBuy: false,
+    ...purchaseOf(offer),
     convertRate: yuanPerYen,
     dangerPromptObjList: dangers[kind] ? [dangers[kind]] : [],
     categoryTree: { name: departmentName[1], child: [{ name: shelf.name[1] }] },
     brand: { name: brand },
-    relatedList: products.like(offer).slice(0, 8).map(other => listed(other)),
+    relatedList: relatedTo(offer, products),
     comments: !byShop && markets[site].trade === 'people' ? commentsOn(offer) : [],
     warehouseEnum: 'JP_WAREHOUSE',
     updated: Math.floor(updated / 1000),

@@ -1,4 +1,5 @@
 import type { Offer } from '../world/offer'
+import type { Products } from '../world/products'
 import type { ListedProduct } from '@/domain/product'
 import type { BuiltInSite } from '@/domain/site'
 import { toYuan } from '../world/money'
@@ -53,7 +54,7 @@ const peculiarities: Partial<Record<BuiltInSite, (offer: Offer, now: number) => 
       ...onlyUsed && { price: '0', convertPrice: toYuan(secondPrice) },
     }
   },
-  'SELFSTORE': offer => ({ productSource: isOfficial(offer) ? 0 : 1, activeStatus: offer.cut ? 2 : 0 }),
+  'SELFSTORE': offer => ({ productSource: isOfficial(offer) ? 0 : 1, activeStatus: offer.cut ? 2 : offer.announced ? 1 : 0 }),
   'ZOZOTOWN': ({ id, pictures }) => ({ url: id, href: id, img: pictures[0] }),
   'AMAZON': ({ cut, likes }) => ({
     discount: cut ? `-${cut}%` : undefined,
@@ -83,3 +84,9 @@ export function listed(offer: Offer, now = Date.now()): ListedProduct {
     ...peculiarities[site]?.(offer, now),
   }
 }
+
+const openedByLink: readonly BuiltInSite[] = ['mercari', 'PAYPAY', 'RAKUTEN']
+
+/** What is shown beside a product. */
+export const relatedTo = (offer: Offer, products: Products): ListedProduct[] =>
+  products.like(offer).slice(0, 8).map(other => ({ ...listed(other), ...openedByLink.includes(other.site) && { soureLink: other.id } }))

@@ -5,6 +5,7 @@ import type { BuiltInSite } from '@/domain/site'
 import { diceOf } from '../pictures/kit/dice'
 import { toYuan } from '../world/money'
 import { isOfficial } from '../world/offer'
+import { merchant } from '../world/sellers'
 import { chinaTime, day, japanTime } from '../world/time'
 import { say } from '../world/translation'
 import { gradeText } from '../world/wording'
@@ -31,6 +32,25 @@ function shippingOf({ number }: Offer): Special {
 }
 
 export const beforeCut = ({ price, cut }: Offer) => Math.round(price / (1 - cut / 100) / 10) * 10
+
+export const purchaseOf = ({ purchase }: Offer) => ({ showArtificialBuy: purchase === 'manual', showDisableBuy: purchase === 'never' })
+
+/** The self-operated store's reduction, running or announced, as a variant with this stock tells it. */
+function promotionOf(offer: Offer, stock: number): ProductSku | undefined {
+  const { price, cut, updated, announced } = offer
+  const terms = (activePrice: number, start: number) => ({
+    activePrice,
+    convertActivePrice: toYuan(activePrice),
+    useStock: true,
+    inActiveStock: Math.ceil(stock / 2),
+    startTime: chinaTime(start),
+    endTime: chinaTime(start + 45 * day),
+    buyLimitPerson: 3,
+  })
+  if (cut)
+    return { ...terms(price, updated), activeStatus: 2, salesPer: 40, price: beforeCut(offer), convertPrice: toYuan(beforeCut(offer)) }
+  return announced && { ...terms(Math.round(price * (100 - announced.cut) / 1000) * 10, announced.start), activeStatus: 1, salesPer: 0 }
+}
 
 const isReserved = ({ release = 0 }: Offer) => release > Date.now()
 
@@ -147,7 +167,7 @@ export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Off
   }),
 
   'SELFSTORE': (offer, { productValue }) => {
-    const { number, grade, updated, cut, price, seller } = offer
+    const { number, grade, updated, seller } = offer
     const salesType = number % 4
     // Over, open and not yet begun.
     const [from, to] = [[-30, 0], [-1, 60], [45, 75]][number % 3]
@@ -161,24 +181,12 @@ export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Off
         storeInfo: seller.about,
         shippingTime: salesType === 1 ? releaseText({ ...offer, release: updated + to * day }) : undefined,
         ...salesType === 1 && { saleTime: [from, to].map(days => chinaTime(updated + days * day)).join(',') },
-        ...!isOfficial(offer) && { merchantId: 12 },
+        ...!isOfficial(offer) && { merchantId: merchant.id },
       },
       productValue: mapSkus(productValue, ({ stock }, place) => ({
         id: number * 100 + place,
         otPrice: beforeCut(offer),
-        ...cut && {
-          price: beforeCut(offer),
-          convertPrice: toYuan(beforeCut(offer)),
-          activeStatus: 2,
-          activePrice: price,
-          convertActivePrice: toYuan(price),
-          useStock: true,
-          inActiveStock: Math.ceil(Number(stock) / 2),
-          salesPer: 40,
-          startTime: chinaTime(updated),
-          endTime: chinaTime(updated + 45 * day),
-          buyLimitPerson: 3,
-        },
+        ...promotionOf(offer, Number(stock)),
       })),
     }
   },

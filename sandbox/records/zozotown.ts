@@ -3,7 +3,7 @@ import type { ZozotownProduct } from '@/domain/product'
 import { placeOf } from '../world/catalogue'
 import { toYuan, yuanPerYen } from '../world/money'
 import { japanTime } from '../world/time'
-import { beforeCut } from './peculiarities'
+import { beforeCut, purchaseOf } from './peculiarities'
 
 /** This site's record is flat and lists sizes by colour. */
 export function zozotownProduct(offer: Offer): ZozotownProduct {
@@ -51,6 +51,7 @@ export function zozotownProduct(offer: Offer): ZozotownProduct {
     shopDelivery: number % 5 === 0,
     identifying: reserved ? 1 : 0,
     dangerPromptObjList: [],
+    ...purchaseOf(offer),
     localTime: japanTime(Date.now()),
   }
 }

@@ -2,6 +2,7 @@ import type { Routes } from '.'
 import type { World } from '../world'
 import type { Collected } from '../world/users'
 import type { CollectedProduct } from '@/api/collections'
+import { builtInSites } from '@/domain/site'
 import { normalizeSiteValue } from '@/domain/siteList'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
@@ -64,6 +65,19 @@ export const collections: Routes = (server, world) => {
     const offer = offerOf(world(), request.query.originSite, request.query.proId)
     const entry = collected.find(entry => entry.offer === offer)
     return ok(entry ? { id: entry.id } : null)
+  })
+
+  // The call doesn't tell the site.
+  server.get<{ Querystring: { id: string } }>('/collect/product/number', ({ query }) => {
+    const offer = builtInSites.map(site => offerOf(world(), site, query.id)).find(Boolean)
+    const keepers = world().users.list.filter(({ collected }) => collected.some(entry => entry.offer === offer))
+    return ok((offer?.likes ?? 0) + keepers.length)
+  })
+
+  // Rakuma knows its sellers by an address, which ends in their id.
+  server.post<{ Body: { sellerId?: string } }>('/collect/querySellerCollect', (request) => {
+    const { followed = [] } = userOf(request, world())
+    return ok(followed.some(({ id }) => id === String(request.body.sellerId).split('/').pop()))
   })
 
   server.get<{ Querystring: { originSite?: string, page?: string, limit?: string } }>('/collect/user', (request) => {

@@ -1,4 +1,5 @@
 import type { Buffer } from 'node:buffer'
+import type { SharedProduct } from '@/api/sharing'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product'
 import { randomUUID } from 'node:crypto'
 import { createArticles } from './articles'
@@ -27,8 +28,10 @@ export function createWorld(now = Date.now()) {
     coupons: createCoupons(now),
     splashes: createSplashes(),
     statistics: createStatistics(),
-    /** Product records by the id asked for, as the service last kept them: the marketplace may be ahead. */
+    /** Product records by site and the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
+    /** What users shared, by the key that the link carries. */
+    shares: new Map<string, SharedProduct>([['demo-share', { id: products.offers[0].id, originSite: products.offers[0].site, pid: 100862 }]]),
     /** What users sent, by name. */
     files: new Map<string, { type: string, content: Buffer }>(),
     /** Opens the ticket service for a file. */

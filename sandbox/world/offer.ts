@@ -50,6 +50,19 @@ export interface Offer {
   /** Until then it can only be reserved. */
   release?: number
   auction?: Auction
+  /** A reduction of the self-operated store that begins only at `start`. */
+  announced?: { readonly cut: number, readonly start: number }
+  /** Stands before the pictures, on Mercari. */
+  video?: string
+  /**
+   * Why its page can't be shown, though lists still have it: the seller took it away, it holds a forbidden word
+   * (which users may appeal against), or it is nothing that customer service could help with.
+   */
+  refused?: 'gone' | 'blocked' | 'forbidden'
+  /** Only customer service can buy it, or nobody. */
+  purchase?: 'manual' | 'never'
+  /** The service has no common record of it, so the site's own call must be asked. */
+  ownCallOnly?: boolean
 }
 
 /** The self-operated store sells its own goods and those of merchants. */
@@ -62,6 +75,7 @@ export function freshOffer(offer: Offer, now: number): Offer {
     variants: offer.variants.map(variant => ({ ...variant })),
     updated: now + offer.updated,
     release: offer.release && now + offer.release,
+    announced: offer.announced && { ...offer.announced, start: now + offer.announced.start },
     auction: offer.auction && { ...offer.auction, start: now + offer.auction.start, end: now + offer.auction.end },
   }
 }

@@ -12,6 +12,7 @@ import { korea } from './catalogue/korea'
 import { optionsOf, variantsOf } from './choices'
 import { codeLike, markets } from './markets'
 import { rounded } from './money'
+import { withRarities } from './rarities'
 import { sellersOn } from './sellers'
 import { day, hour, minute } from './time'
 import { say } from './translation'
@@ -119,5 +120,5 @@ export const firstOffers: readonly Offer[] = Object.keys(markets).flatMap((key, 
   const site = key as BuiltInSite
   const range = rangeOf(site)
   const sellers = { people: sellersOn(site, markets[site].trade), shops: sellersOn(site, 'shops') }
-  return Array.from({ length: offersPerSite }, (_, place) => offerAt(site, siteNumber + 1, place, range, sellers))
+  return Array.from({ length: offersPerSite }, (_, place) => withRarities(offerAt(site, siteNumber + 1, place, range, sellers), place))
 })

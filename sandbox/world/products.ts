@@ -59,7 +59,7 @@ export function createProducts(now: number) {
     search: (wish: Wish): Offer[] => offers.filter(offer => fulfils(offer, wish)),
     /** What else the site has of the same kind, then of the same department. */
     like: ({ site, number, kind }: Offer): Offer[] => offers
-      .filter(other => other.site === site && other.number !== number && placeOf(other.kind).department === placeOf(kind).department)
+      .filter(other => other.site === site && other.number !== number && !other.refused && placeOf(other.kind).department === placeOf(kind).department)
       .sort((one, other) => Number(other.kind === kind) - Number(one.kind === kind)),
   }
 }

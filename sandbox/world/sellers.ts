@@ -37,6 +37,9 @@ const trades: Record<Market['trade'], { names: readonly string[], words: readonl
   },
 }
 
+/** Who sells in the self-operated store beside the store itself. */
+export const merchant = { id: 12, merchantName: '京都和物屋' }
+
 /** The few who sell on a market, so that everybody has several things to sell. */
 export function sellersOn(site: BuiltInSite, trade: Market['trade']): Seller[] {
   const { names, words } = trades[trade]

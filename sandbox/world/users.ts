@@ -1,4 +1,6 @@
 import type { Offer } from './offer'
+import type { Seller } from './sellers'
+import type { NewFootprint } from '@/api/footprints'
 import type { CouponRecord } from '@/domain/coupon'
 import type { Address, UserInfo } from '@/domain/user'
 import { randomUUID } from 'node:crypto'
@@ -22,6 +24,12 @@ export interface User {
   coupons: CouponRecord[]
   /** Favourite products, the newest first. */
   collected: Collected[]
+  /** The sellers whom the user follows. */
+  followed?: Seller[]
+  /** What the user looked at, the newest first and each once. */
+  footprints?: NewFootprint[]
+  /** How many goods lie in the cart. */
+  inCart?: number
   /** The home categories in the order that the user gave them. */
   homeCategories?: number[]
   /** How many messages wait to be read. */

@@ -1,7 +1,8 @@
 import type { Dice } from '../pictures/kit/dice'
 import type { Market } from './markets'
+import type { Offer } from './offer'
 import type { Text } from './translation'
-import { say } from './translation'
+import { say, translate } from './translation'
 
 const grades: readonly Text[] = [
   ['新品、未使用', '全新，未使用'],
@@ -70,3 +71,14 @@ export const descriptionBy = {
     ['입니다.\n사진에 있는 구성 그대로 보내드려요.\n직거래는 어렵고 택배로만 거래합니다.', '。\n按照片所示的内容发货。\n不支持当面交易，只走快递。'],
   ),
 }
+
+/** A shop's description as its own page has it: with a picture and a table made for wide screens, and a link. */
+export const withSpecifications = ({ description, pictures, brand, code, url }: Offer) => say(
+  [description, translate(description)],
+  same(`<p><img src="${pictures[2]}" width="900"></p><table border="1" width="800">`),
+  [`<tr><th>ブランド</th><td>${brand}</td></tr><tr><th>商品番号</th><td>${code}</td></tr>`, `<tr><th>品牌</th><td>${brand}</td></tr><tr><th>商品编号</th><td>${code}</td></tr>`],
+  ['<tr><th>原産国</th><td>日本</td></tr><tr><th>ご注意</th><td>直射日光・高温多湿を避けて保管してください。</td></tr>', '<tr><th>原产国</th><td>日本</td></tr><tr><th>注意事项</th><td>请避免阳光直射及高温潮湿。</td></tr>'],
+  same(`</table><p><a href="${url}">`),
+  ['ショップの商品ページはこちら', '点此查看店铺的商品页面'],
+  same('</a></p>'),
+)

@@ -378,6 +378,8 @@ export interface ListedProduct {
   externalProductId?: string
   externalUrl?: string
   externalProductUrl?: string
+  /** What opens a related product of Mercari, PayPay or Rakuten; the service spells it so. */
+  soureLink?: string
   /** ZOZOTOWN. */
   url?: string
   href?: string

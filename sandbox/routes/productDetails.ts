@@ -1,0 +1,79 @@
+import type { FastifyRequest } from 'fastify'
+import type { Routes } from '.'
+import type { Offer } from '../world/offer'
+import type { ProductDetail, ZozotownProduct } from '@/domain/product'
+import type { BuiltInSite } from '@/domain/site'
+import { callerOf, userOf } from '../caller'
+import { ok } from '../envelope'
+import { detailed } from '../records/detailed'
+import { wantedOffer } from '../wanted'
+
+interface Query {
+  id: string
+  /** Spelled in several ways; the world knows them all. */
+  originSite: string
+  enableCache?: string
+}
+
+/** Where the client asks for a site's own record, and by which parameter; calls without a site are told one. */
+const ownCalls: { url: string, by: string, site?: BuiltInSite, login?: true }[] = [
+  { url: '/products/mercari/detailV2', by: 'id', site: 'mercari' },
+  { url: '/products/mercari/detailV3', by: 'id', site: 'mercari' },
+  { url: '/yahoo/auctions/detail', by: 'productId', site: 'YAHOO-AUCTIONS', login: true },
+  { url: '/grabData/rakumaGoodsDetail', by: 'url', site: 'RAKUMA' },
+  { url: '/products/paypay/detail', by: 'id', site: 'PAYPAY' },
+  { url: '/products/rakuten/detail', by: 'id', site: 'RAKUTEN' },
+  { url: '/products/suruga/detail', by: 'id', site: 'SURUGA', login: true },
+  { url: '/animate/animateDetails', by: 'url', site: 'ANIMATE', login: true },
+  { url: '/product/detail/:id', by: 'id', site: 'SELFSTORE' },
+  { url: '/grabData/getGoodDetailsJsoup', by: 'path', site: 'ZOZOTOWN', login: true },
+  { url: '/custom-mall/product', by: 'productId' },
+  { url: '/commonMallData/productDetail', by: 'productId' },
+]
+
+const keyOf = ({ site }: Offer, id: string) => `${site} ${id}`
+
+export const productDetails: Routes = (server, world) => {
+  const recordOf = (offer: Offer, id: string) => detailed(offer, world().products, id)
+
+  /** Rakuten's record tells whether the caller keeps the product, which is no part of the copy that all share. */
+  const forCaller = (request: FastifyRequest, offer: Offer, record: ProductDetail | ZozotownProduct) => offer.site === 'RAKUTEN'
+    ? { ...record, isCollect: callerOf(request, world())?.collected.some(entry => entry.offer === offer) ?? false }
+    : record
+
+  server.get<{ Querystring: Query }>('/v2/products/detail', (request) => {
+    const { id, originSite, enableCache } = request.query
+    const { products, keptDetails } = world()
+    const cached = enableCache !== 'false'
+    const known = products.find(originSite, id)
+    const kept = cached && known && keptDetails.get(keyOf(known, id))
+    // That a product is gone, the service learns only by asking its site.
+    const offer = kept && known.refused === 'gone' ? known : wantedOffer(world(), originSite, id)
+    if (offer.ownCallOnly)
+      return ok({ fromCache: false })
+    const detail = kept || recordOf(offer, id)
+    if (cached)
+      keptDetails.set(keyOf(offer, id), detail)
+    return ok({ fromCache: Boolean(kept), detail: forCaller(request, offer, detail) })
+  })
+
+  server.post<{ Body: Query }>('/v2/products/detail/cache', ({ body: { id, originSite } }) => {
+    const { products, keptDetails } = world()
+    const offer = products.find(originSite, id)
+    if (offer?.refused)
+      keptDetails.delete(keyOf(offer, id))
+    else if (offer)
+      keptDetails.set(keyOf(offer, id), recordOf(offer, id))
+    return ok(null)
+  })
+
+  for (const { url, by, site, login } of ownCalls) {
+    server.get<{ Querystring: Record<string, string>, Params: Record<string, string> }>(url, (request) => {
+      if (login)
+        userOf(request, world())
+      const id = request.params[by] ?? request.query[by]
+      const offer = wantedOffer(world(), site ?? request.query.originSite, id)
+      return ok(forCaller(request, offer, recordOf(offer, id)))
+    })
+  }
+}

@@ -1,0 +1,19 @@
+import type { Routes } from '.'
+import type { SharedProduct } from '@/api/sharing'
+import { randomUUID } from 'node:crypto'
+import { ok, Refusal } from '../envelope'
+
+export const sharing: Routes = (server, world) => {
+  server.post<{ Body: SharedProduct }>('/qrcode/get', ({ body: { id, pid, originSite } }) => {
+    const key = randomUUID()
+    world().shares.set(key, { id, pid, originSite })
+    return ok({ key })
+  })
+
+  server.get<{ Querystring: { key: string } }>('/qrcode/get', ({ query }) => {
+    const shared = world().shares.get(query.key)
+    if (!shared)
+      throw new Refusal(500, '分享链接已失效')
+    return ok(shared)
+  })
+}

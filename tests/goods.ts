@@ -1,0 +1,25 @@
+import type { Service } from '../sandbox/service'
+import type { Offer } from '../sandbox/world/offer'
+import type { BuiltInSite } from '@/domain/site'
+import { detailsPage } from '@/domain/goodsPage'
+import { isSoldOut } from '../sandbox/world/products'
+
+/** For `page.goto`: the page of an offer, as a link from outside opens it. */
+export function goodsAddress({ site, id, number }: Offer, more: Record<string, string> = {}): string {
+  const query = Object.entries({ id: site === 'SELFSTORE' ? number : id, siteValue: site, ...more })
+  return `/#${detailsPage}?${query.map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')}`
+}
+
+function isOrdinary(offer: Offer): boolean {
+  const { site, price, pictures, auction, cut, release, announced, video, refused, purchase, ownCallOnly } = offer
+  const odd = cut || release || announced || video || refused || purchase || ownCallOnly || (auction && site !== 'YAHOO-AUCTIONS')
+  return !odd && price > 0 && pictures.length > 0 && !isSoldOut(offer)
+}
+
+/** The first offer of a site that is simply on sale, or the first that fulfils the wish. Change it, and the service shows it. */
+export function offerOf(service: Service, site: BuiltInSite, wish: (offer: Offer) => unknown = isOrdinary): Offer {
+  const offer = service.world.products.search({ site }).find(wish)
+  if (!offer)
+    throw new Error(`${site} has no such offer: ${wish}`)
+  return offer
+}
