@@ -18,4 +18,5 @@ it.each([
   vi.advanceTimersByTime(held)
   press.end()
   expect([press.isTap() && 'tap', isLong && 'long press'].filter(Boolean).join()).toBe(told)
+  expect(press.isLong()).toBe(told === 'long press')
 })

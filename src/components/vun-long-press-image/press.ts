@@ -34,6 +34,7 @@ export function watchPress(onLongpress: () => void, limits: { longpressThreshold
       end()
     },
     end,
+    isLong: () => lastLongpress > start.at,
     isTap: () => !hasMoved && Date.now() - start.at < limits.longpressThreshold,
   }
 }
