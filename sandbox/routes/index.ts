@@ -3,6 +3,7 @@ import type { World } from '../world'
 import { account } from './account'
 import { addresses } from './addresses'
 import { advertising } from './advertising'
+import { appeals } from './appeals'
 import { articles } from './articles'
 import { cart } from './cart'
 import { codes } from './codes'
@@ -24,4 +25,4 @@ import { uploads } from './uploads'
 /** Registers the endpoints of one family; the world is asked for at each call, since a test may reset it. */
 export type Routes = (server: FastifyInstance, world: () => World) => void
 
-export const routes: Routes[] = [account, addresses, advertising, articles, cart, codes, collections, coupons, footprints, home, members, productDetails, products, search, sellers, settings, sharing, sites, translation, uploads]
+export const routes: Routes[] = [account, addresses, advertising, appeals, articles, cart, codes, collections, coupons, footprints, home, members, productDetails, products, search, sellers, settings, sharing, sites, translation, uploads]

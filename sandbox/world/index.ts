@@ -2,6 +2,7 @@ import type { Buffer } from 'node:buffer'
 import type { SharedProduct } from '@/api/sharing'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product'
 import { randomUUID } from 'node:crypto'
+import { createAppeals } from './appeals'
 import { createArticles } from './articles'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
@@ -23,6 +24,7 @@ export function createWorld(now = Date.now()) {
     products,
     tools: createTools(sites),
     users: createUsers(now),
+    appeals: createAppeals(),
     articles: createArticles(),
     codes: createCodes(),
     coupons: createCoupons(now),

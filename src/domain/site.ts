@@ -94,3 +94,6 @@ export interface SiteCategory {
   sort: number
   displayArea: { displayAreaEnum: 'SELF' | 'HELP' }[]
 }
+
+/** Under it Rakuten has its items, each as "shop/item". */
+export const RAKUTEN_ITEM_URL_PREFIX = 'https://rakuten.example/'

@@ -1,0 +1,62 @@
+import type { ReviewState } from './review'
+import { onScopeDispose, ref, watch } from 'vue'
+import { sensitiveWordAppeal } from '@/api/products'
+import { getProductSensitiveAppeal } from '@/api/reports'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { externalProductId, reviewState } from './review'
+
+const pollPause = 10_000
+
+/** The appeal for a blocked product: followed while the AI reviews the user's own, for as long as its caller lives. */
+export function useAppeal(id: string, site: string) {
+  const app = useApp()
+  const product = { externalProductId: externalProductId(id, site), originSite: site }
+  const state = ref<ReviewState>('unSubmitted')
+  const isFiling = ref(false)
+
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let newest = 0
+  let isGone = false
+
+  async function ask() {
+    clearTimeout(timer)
+    const turn = ++newest
+    // Guests may appeal, but the service tells only users how it stands.
+    if (isGone || !app.isLogin)
+      return
+    const answer = await getProductSensitiveAppeal(product).catch(failure => console.warn('获取审核状态失败', failure))
+    if (isGone || turn !== newest)
+      return
+    if (answer)
+      state.value = reviewState(answer)
+    if (state.value === 'aiPendingSelf')
+      timer = setTimeout(ask, pollPause)
+  }
+
+  async function file() {
+    if (isFiling.value)
+      return
+    isFiling.value = true
+    try {
+      await sensitiveWordAppeal({ ...product, originSite: site.toUpperCase() })
+      tw($t('goods_return.applySuccess'))
+      ask()
+    }
+    catch (failure) {
+      tw(typeof failure === 'string' && failure ? failure : $t('requestTips.fail'))
+    }
+    finally {
+      isFiling.value = false
+    }
+  }
+
+  watch(() => app.isLogin, ask, { immediate: true })
+  onScopeDispose(() => {
+    isGone = true
+    clearTimeout(timer)
+  })
+
+  return { state, isFiling, file }
+}
