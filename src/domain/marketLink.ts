@@ -26,3 +26,6 @@ export function getMercariMid(text: string): string | undefined {
     return copied
   return copied.includes(mercari) ? copied.match(/m\d{11}/)?.[0] : undefined
 }
+
+/** Under it Rakuten has its items, each as "shop/item". */
+export const RAKUTEN_ITEM_URL_PREFIX = 'https://rakuten.example/'

@@ -94,6 +94,3 @@ export interface SiteCategory {
   sort: number
   displayArea: { displayAreaEnum: 'SELF' | 'HELP' }[]
 }
-
-/** Under it Rakuten has its items, each as "shop/item". */
-export const RAKUTEN_ITEM_URL_PREFIX = 'https://rakuten.example/'
