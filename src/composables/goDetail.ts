@@ -7,6 +7,7 @@ import { pageAddress } from '@/tracking/journey'
 import { Order } from '@/tracking/orderHandOff'
 import { Debounce } from '@/utils/debounce'
 import { ensureAuth } from './ensureAuth'
+import { handOverPreview } from './goodsPreview'
 import { uigo } from './uigo'
 
 /** How the user came to the product: the block that showed it, and the entry that the purchase begins with. */
@@ -19,6 +20,7 @@ async function open(product: ListedProduct, { fromChain, ...entries }: Way) {
   const { kind, path, data } = goodsPageOf(product, app.siteData, app.currentSiteInfo)
   if (!ensureAuth())
     return
+  handOverPreview(data.id, product)
   if (kind === 'own site') {
     uigo({ path, data: { ...data, ...way } })
     return

@@ -44,6 +44,9 @@ export const TRANSFER_WEB_B = 'https://parcels.brisoma-global.example'
 export const CHAT_WEB = 'https://chat.example'
 export const CHAT_TICKETS_WEB = 'https://tickets.chat.example'
 
+/** What the test service puts before the addresses of Mercari's pictures. */
+export const TEST_PICTURE_PREFIX = 'https://test-files.brisoma.example/'
+
 /** Where the client reports how it is used. */
 export const STATISTICS_URL = `${sandboxHost || 'https://stat.brisoma.example'}/stat/report`
 

@@ -19,6 +19,9 @@ export function siteOfShared(product: string, told: string): string {
 /** Where a product of Mercari stands on the web. */
 export const mercariAddress = (id: string) => `https://${mercari}/item/${id}`
 
+/** Whether a product of Mercari is sold by a shop, by its id or address. */
+export const isMercariShopsId = (id: string) => id.includes(`${mercari}/shops/product/`) || /^[a-z\d]{20,22}$/i.test(id)
+
 /** The id of a Mercari product in a copied text: the id alone, or with the site's address. */
 export function getMercariMid(text: string): string | undefined {
   const copied = text.trim()

@@ -11,3 +11,7 @@ export function formatDate(milliseconds: number, isDateOnly = false): string {
   const clock = [time.getHours(), time.getMinutes()].map(part => String(part).padStart(2, '0')).join(':')
   return isDateOnly ? date : `${date} ${clock}`
 }
+
+/** "2024-03-05 09:07:00" on the clock of this device. */
+export const conversionTime = (milliseconds: number) =>
+  new Date(milliseconds - new Date(milliseconds).getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')

@@ -3,7 +3,9 @@ import { getCityList } from '@/api/regions'
 import { getShare } from '@/api/sharing'
 import { silenceBindingSpread } from '@/composables/inviter'
 import { homePage } from '@/config/pages'
+import { detailsPage } from '@/domain/goodsPage'
 import { $t } from '@/locale'
+import { preloadWhenIdle } from '@/platform/preload'
 import { topPage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useGuide } from '@/store/guide'
@@ -48,6 +50,7 @@ export function open(query: LinkQuery) {
   insist(loadSettings)
   followDeepLinks(query)
   loadForOtherPages()
+  preloadWhenIdle(detailsPage)
   if (useApp().isLogin && getApp().globalData?.spread)
     silenceBindingSpread()
 }

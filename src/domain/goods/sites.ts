@@ -1,0 +1,122 @@
+import type { ProductDetail, SellerQuestion } from '../product'
+import type { Goods, GoodsSite, SalePeriod, SellerNote } from './goods'
+import { conversionTime } from '@/utils/localTime'
+import { chinaTime } from '../countDown'
+import { amountOf, firstNumberIn } from './amounts'
+import { categoryPath, listOf } from './common'
+import { collapsed } from './specs'
+
+/** Looks a text of the message catalogue up. */
+export type TextOf = (key: 'common.standards' | 'common.color' | 'goods_list.g_size') => string
+
+/** Gives what a site tells otherwise than the others, or besides. */
+type Reader = (record: ProductDetail, common: Goods, textOf: TextOf) => Partial<Goods>
+
+const isVideo = (address = '') => /\.(?:mp4|m2v|mkv|rmvb|wmv|avi|flv|mov|m4v)(?:$|[?#])/i.test(address)
+const dotted = (date?: string) => date?.replaceAll('-', '.') ?? ''
+
+const mercari: Reader = (record, { pictures, specs, isMercariShops }, textOf) => {
+  const { timeSaleDetails: sale, priceName } = record
+  return {
+    ...isVideo(pictures[0]) && { videoLink: pictures[0], pictures: pictures.slice(1) },
+    ...isMercariShops && { specs: collapsed(specs, textOf('common.standards')) },
+    updated: amountOf(record.updated) ?? 0,
+    mercari: {
+      timeSale: sale ? { ...sale, startTime: dotted(sale.startTime), endTime: dotted(sale.endTime) } : undefined,
+      auction: record.itemType === 'auction' ? record.auction ?? {} : undefined,
+      activities: listOf(record.activityAllH5),
+      shareReward: priceName === null || String(priceName) === '0' ? undefined : String(priceName ?? ''),
+      isProductSubscribe: Boolean(record.isProductSubscribe),
+      isSellerSubscribe: Boolean(record.isSellerSubscribe),
+      productSubscribeId: record.productSubscribeId,
+      sellerSubscribeId: record.sellerSubscribeId,
+    },
+  }
+}
+
+const yahoo: Reader = ({ auctionsProductInfo: auction }, { seller }) => {
+  const percent = amountOf(seller.starRatingScore)
+  return {
+    seller: { ...seller, starRatingScore: percent && percent / 20 },
+    yahoo: { ...auction, auctionsPrice: amountOf(auction?.auctionsPrice), countDetail: amountOf(auction?.countDetail) ?? 0 },
+  }
+}
+
+const rakuma: Reader = ({ saleStatus }) => ({ saleStatus: String(saleStatus) === '1' ? 'on_sale' : 'sold_out' })
+
+/** A choice is answered by its name, ticks by their places. */
+const sellerNoteOf = (question: SellerQuestion): SellerNote => ({
+  ...question,
+  values: listOf(question.values).map(({ name }, place) => ({ name, value: question.type === 'check' ? String(place + 1) : name })),
+})
+
+const rakuten: Reader = ({ productInfo: { isNew, is39Shop }, isCollect, additionalInfos }, { id, externalProductId, externalProductUrl }) => ({
+  id: externalProductId || id,
+  cptProductId: externalProductUrl || externalProductId || id,
+  saleStatus: '',
+  isUsed: isNew === undefined || isNew === null ? undefined : !isNew,
+  rakuten: { is39Shop: Boolean(is39Shop), isCollect: Boolean(isCollect), sellerNotes: listOf(additionalInfos).map(sellerNoteOf) },
+})
+
+const suruga: Reader = (record, { specs }, textOf) => ({
+  specs: collapsed(specs, textOf('common.standards')),
+  isUsed: record.productInfo.general ? record.productInfo.general === 'Y' : undefined,
+  suruga: {
+    // "end", or nothing at all: no amount is known yet.
+    otherFreight: amountOf(record.otherFreight) ?? 'end',
+    otherSellers: amountOf(record.otherSellers) ?? 0,
+    otherUrl: record.otherUrl ?? '',
+    isBranchShop: Boolean(record.tenpoCode),
+  },
+})
+
+const animateFreight = 594
+
+const animate: Reader = (record, { specs, defaultSkuKey, price, shipping }, textOf) => ({
+  specs: collapsed(specs, textOf('common.standards')),
+  defaultSkuKey: record.productAttr?.[record.index ?? -1]?.attrValues ?? defaultSkuKey,
+  minimumNumber: amountOf(record.numbers?.[0]) || 1,
+  discount: amountOf(record.discount) ?? 0,
+  releaseDate: record.releaseDate ?? '',
+  shipping: { ...shipping, freight: price >= (firstNumberIn(record.itemType) ?? Infinity) ? 0 : animateFreight },
+  animate: {
+    itemStatus: amountOf(record.itemStatus) ?? 0,
+    freeShippingText: record.itemType ?? '',
+    isDvd: Boolean(record.isDvd),
+    dvdInfo: record.dvdInfo ?? '',
+    platform: record.platform ?? '',
+  },
+})
+
+function salePeriodOf(saleTime?: string): SalePeriod | undefined {
+  const [from = '', to = ''] = saleTime?.split(',').map(time => time.trim()) ?? []
+  const [start, end] = [chinaTime(from), chinaTime(to)]
+  if (Number.isNaN(start + end))
+    return undefined
+  return { start, end, saleStartTime: from.slice(0, -3), saleEndTime: to.slice(0, -3), saleTime: `${conversionTime(start)},${conversionTime(end)}` }
+}
+
+const selfStore: Reader = ({ productInfo: info, categoryTree }, { id, externalProductId }) => ({
+  cptProductId: externalProductId || id,
+  category: categoryPath(categoryTree, 3),
+  selfStore: {
+    salesType: amountOf(info.salesType),
+    productStatus: amountOf(info.productStatus),
+    productSource: amountOf(info.productSource),
+    merchantId: info.merchantId ?? undefined,
+    sale: salePeriodOf(info.saleTime),
+  },
+})
+
+const magi: Reader = (_, { id, externalProductId }) => ({ cptProductId: externalProductId || id })
+
+export const siteReaders: Partial<Record<GoodsSite, Reader>> = {
+  'MERCARI': mercari,
+  'YAHOO-AUCTIONS': yahoo,
+  'RAKUMA': rakuma,
+  'RAKUTEN': rakuten,
+  'SURUGA': suruga,
+  'ANIMATE': animate,
+  'SELFSTORE': selfStore,
+  'MAGI': magi,
+}

@@ -1,0 +1,132 @@
+import type { GoodsPreview } from '@/composables/goodsPreview'
+import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
+import { ref, shallowRef, watch } from 'vue'
+import { getQrcodeReq } from '@/api/sharing'
+import { takePreview } from '@/composables/goodsPreview'
+import { silenceBindingSpread } from '@/composables/inviter'
+import { recognitionSite } from '@/composables/toto'
+import { homePage } from '@/config/pages'
+import { appCache } from '@/config/storage'
+import { siteOfShared } from '@/domain/marketLink'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { toLogin } from '@/request/login'
+import { useApp } from '@/store/app'
+import { decoded } from '@/utils/address'
+
+export type GoodsQuery = Partial<Record<'id' | 'siteValue' | 'originSite' | 'type' | 'img' | 'scene' | 'key' | 'spread' | 'fromChain' | 'gsChain' | 'sourcePage' | 'orderId' | 'from', string>>
+
+/** A scene is a query of its own, "id=…&key=…", or a share key alone. */
+function readScene(scene: string) {
+  const text = decoded(scene)
+  const valueOf = (name: string) => text.match(new RegExp(`(?:^|&)${name}=([^&]*)`))?.[1]
+  return { id: decoded(valueOf('id') ?? ''), key: decoded(valueOf('key') ?? text) }
+}
+
+function keepInviter(inviter: number | string) {
+  getApp().globalData!.spread = inviter
+}
+
+interface Outcomes {
+  /** It is known which product is wanted. */
+  found: () => void
+  /** A shared link is followed once the user has logged in. */
+  needsLogin: () => void
+}
+
+/** Finds out from the address which product of which site the page is for, and keeps that site the current one while it is in front. */
+export function useEntry({ found, needsLogin }: Outcomes) {
+  const app = useApp()
+  const options = shallowRef<GoodsQuery>({})
+  const site = ref(app.currentSiteValue)
+  const askedId = ref('')
+  const type = ref('normal')
+  const preview = shallowRef<GoodsPreview>()
+
+  let isGone = false
+  let leaving: ReturnType<typeof setTimeout> | undefined
+  let afterLogin: (() => void) | undefined
+
+  function leave(reason: string, pause: number) {
+    tw(reason)
+    leaving = setTimeout(() => uni.switchTab({ url: homePage }), pause)
+  }
+
+  async function followShare(key: string, id: string) {
+    try {
+      const shared = await getQrcodeReq({ key })
+      if (isGone)
+        return
+      keepInviter(shared.pid)
+      appCache.set('spread', shared.pid)
+      const [product, told] = [id || String(shared.id), shared.originSite || 'mercari']
+      site.value = app.siteData[recognitionSite(product, told)]?.value ?? siteOfShared(product, told)
+      askedId.value = String(shared.id)
+      found()
+    }
+    catch (error) {
+      if (!isGone)
+        leave(typeof error === 'string' ? error : $t('requestTips.fail'), 1000)
+    }
+  }
+
+  function open({ id = '', scene, key, spread }: GoodsQuery) {
+    if (scene) {
+      const shared = readScene(scene)
+      return followShare(shared.key, shared.id)
+    }
+    if (!id)
+      return leave($t('goods_details.noneParams'), 2000)
+    if (spread)
+      keepInviter(spread)
+    if (key && app.isLogin)
+      return followShare(key, id)
+    if (key) {
+      afterLogin = () => followShare(key, id)
+      needsLogin()
+      return toLogin()
+    }
+    found()
+    if (app.isLogin && getApp().globalData?.spread)
+      silenceBindingSpread()
+  }
+
+  onLoad((query: GoodsQuery = {}) => {
+    options.value = query
+    askedId.value = query.id ?? ''
+    site.value = query.originSite || query.siteValue || site.value
+    type.value = query.type || 'normal'
+    preview.value = takePreview(query.id, query.img)
+    app.setSiteValue(site.value)
+    app.PRODUCT_TYPE(type.value)
+    open(query)
+  })
+
+  watch(() => app.isLogin, () => {
+    afterLogin?.()
+    afterLogin = undefined
+  })
+
+  // A product that was opened from here may have been of another site.
+  onShow(() => app.setSiteValue(site.value))
+
+  onUnload(() => {
+    isGone = true
+    clearTimeout(leaving)
+  })
+
+  return {
+    /** What the address says. */
+    options,
+    /** The site of all the page's calls, links and reports, as they are to spell it. Rules go by `goods.site`. */
+    site,
+    /** The id that the service is asked for. */
+    askedId,
+    /** "normal", or "video", which has a bar of its own. */
+    type,
+    /** Picture, title and prices as the tapped card knew them, from the first frame on. */
+    preview,
+  }
+}
+
+export type Entry = ReturnType<typeof useEntry>

@@ -1,0 +1,87 @@
+import type { InjectionKey } from 'vue'
+import type { Goods } from '@/domain/goods/goods'
+import { onHide, onShow } from '@dcloudio/uni-app'
+import { inject, provide } from 'vue'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { useQuickBuy } from '@/store/quickBuy'
+import { useClock } from './clock'
+import { useEntry } from './entry'
+import { useFollowUps } from './followUps'
+import { useLookUps } from './lookUps'
+import { useProduct } from './product'
+import { useReports } from './reports'
+import { useSelection } from './selection'
+
+function createGoodsPage() {
+  const entry = useEntry({ found, needsLogin })
+  const product = useProduct(entry, { shown, refreshed })
+  const { selection, selectAgain } = useSelection(entry, product)
+  const { lookUps, lookUpSeller, lookUpRecommendations } = useLookUps(entry, product)
+  const { followUps, processLoginData, takeFavourite } = useFollowUps(entry, product, selection)
+  const { reports, reportView } = useReports(entry, product, selection)
+  let isInFront = true
+
+  function found() {
+    product.getGoodsDetails()
+  }
+
+  function needsLogin() {
+    product.failure.value = { id: entry.askedId.value, site: entry.site.value, message: $t('noLogin.content'), showContact: false }
+  }
+
+  function shown(goods: Goods) {
+    selectAgain(goods)
+    takeFavourite(goods)
+    lookUpSeller(goods).catch(console.error)
+    if (useApp().isLogin) {
+      processLoginData(goods)
+      lookUpRecommendations(goods).catch(console.error)
+    }
+    // The framework gives a title to whichever page is in front.
+    if (goods.mercari && isInFront)
+      uni.setNavigationBarTitle({ title: `${goods.title.slice(0, 7)}...` })
+    reportView(goods)
+  }
+
+  function refreshed(goods: Goods, before: Goods) {
+    selectAgain(goods)
+    takeFavourite(goods, before)
+    if (goods.seller.id !== before.seller.id || goods.selfStore?.merchantId !== before.selfStore?.merchantId)
+      lookUpSeller(goods).catch(console.error)
+  }
+
+  onShow(() => {
+    isInFront = true
+    useQuickBuy().preloadConfig()
+  })
+  onHide(() => isInFront = false)
+
+  return {
+    ...entry,
+    ...product,
+    ...selection,
+    ...useClock(product),
+    ...lookUps,
+    ...followUps,
+    ...reports,
+    /** Tells that something isn't open yet: `notYet('加入购物车')`. */
+    notYet: (what: string) => tw(`${what}即将开放`),
+  }
+}
+
+/** Refs and functions, to be taken apart; each is described in the file that makes it. */
+export type GoodsPage = ReturnType<typeof createGoodsPage>
+
+const key: InjectionKey<GoodsPage> = Symbol('goods page')
+
+/** For the screen: opens the product that its address names, and lets its widgets reach it. */
+export function provideGoodsPage(): GoodsPage {
+  const page = createGoodsPage()
+  provide(key, page)
+  return page
+}
+
+/** For the widgets of that screen. */
+export const useGoodsPage = () => inject(key)!

@@ -1,0 +1,70 @@
+import type { LoadFailure } from '../loader/failure'
+import type { Entry } from './entry'
+import type { Goods } from '@/domain/goods/goods'
+import type { GoodsRecord } from '@/domain/goods/read'
+import { onUnload } from '@dcloudio/uni-app'
+import { computed, shallowRef } from 'vue'
+import { readGoods } from '@/domain/goods/read'
+import { isSameSite } from '@/domain/siteList'
+import { $t } from '@/locale'
+import { failureOf } from '../loader/failure'
+import { productDetailComparator } from '../loader/productDetailComparator'
+import { fieldGroups } from './fieldGroups'
+import { buildRequestParams, getGoodsDetailsOld } from './requests'
+
+interface Steps {
+  /** After the first record of each load. */
+  shown: (goods: Goods) => void
+  /** After the background refresh has brought another one. */
+  refreshed: (goods: Goods, before: Goods) => void
+}
+
+/** The product as the service last told it, or why there is none. */
+export function useProduct({ site, askedId, type, options }: Entry, { shown, refreshed }: Steps) {
+  const goods = shallowRef<Goods>()
+  const failure = shallowRef<LoadFailure>()
+
+  const wanted = () => ({ site: site.value, id: askedId.value })
+  const read = (record: GoodsRecord) => goods.value = readGoods(record, wanted(), $t)
+
+  function handleError(error: unknown) {
+    failure.value = failureOf(error, wanted())
+  }
+
+  const loader = productDetailComparator({
+    fieldGroups,
+    show: record => shown(read(record)),
+    update(record) {
+      const before = goods.value!
+      refreshed(read(record), before)
+    },
+    handleError,
+  })
+
+  function getGoodsDetails(enableCache = true) {
+    const { from, orderId } = options.value
+    const isOwnCallOnly = from === 'review' || isSameSite(site.value, 'BUNJANG')
+    failure.value = undefined
+    return loader.getProductDetails({
+      query: isOwnCallOnly ? undefined : { ...buildRequestParams(wanted(), type.value), enableCache },
+      askSite: () => getGoodsDetailsOld(wanted(), type.value, orderId),
+    })
+  }
+
+  onUnload(loader.stop)
+
+  return {
+    /** Absent until the first record has come; replaced as a whole by each newer one. */
+    goods,
+    /** While it is there, the error layer covers the page, also over a product that was shown. */
+    failure,
+    /** There is neither a product nor a failure to show yet. */
+    showSkeleton: computed(() => !goods.value && !failure.value),
+    /** Loads the product again, with false past the service's copy. Never rejects: see `failure`. */
+    getGoodsDetails,
+    /** Has the error layer tell of a failure. */
+    handleError,
+  }
+}
+
+export type Product = ReturnType<typeof useProduct>

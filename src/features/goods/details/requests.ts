@@ -1,0 +1,33 @@
+import type { ProductQuery } from '@/api/productDetails'
+import type { Wanted } from '@/domain/goods/goods'
+import type { GoodsRecord } from '@/domain/goods/read'
+import { marketOf } from '@/api/markets'
+import { getCustomMallProductDetail, getExternalProductDetailV2, getExternalProductDetailV3 } from '@/api/productDetails'
+import { isMercariShopsId, mercariAddress } from '@/domain/marketLink'
+import { isSameSite, normalizeSiteValue } from '@/domain/siteList'
+import { useSetting } from '@/store/setting'
+
+/** The call for common records knows some sites by names of its own. */
+const otherNames: Partial<Record<string, string>> = {
+  'SELFSTORE': 'SELF_STORE',
+  'ZOZOTOWN': 'ZOZO',
+  'YAHOO-AUCTIONS': 'DIZIVAV_ADIRU_AUCTION',
+  'PAYPAY': 'DIZIVAV_ADIRU_FLEAMARKET',
+}
+
+export function buildRequestParams({ id, site }: Wanted, type: string): ProductQuery {
+  const key = normalizeSiteValue(site)
+  const query = { id, type, originSite: otherNames[key] ?? key, url: '', itemType: '' }
+  return key === 'MERCARI' ? { ...query, url: mercariAddress(id), itemType: isMercariShopsId(id) ? 'shop' : 'mercari' } : query
+}
+
+/** Asks for a product by its site's own call. */
+export function getGoodsDetailsOld({ id, site }: Wanted, type: string, orderNo = ''): Promise<GoodsRecord> {
+  if (isSameSite(site, 'MERCARI')) {
+    const { originSite: _, ...query } = buildRequestParams({ id, site }, type)
+    return (useSetting().riskSwitch ? getExternalProductDetailV3 : getExternalProductDetailV2)(query)
+  }
+  if (isSameSite(site, 'BUNJANG'))
+    return getCustomMallProductDetail({ productId: id, originSite: site, orderNo })
+  return marketOf(site).detail({ id, type, originSite: site })
+}

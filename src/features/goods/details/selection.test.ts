@@ -1,0 +1,47 @@
+import type { Entry } from './entry'
+import type { Product } from './product'
+import type { Goods } from '@/domain/goods/goods'
+import { expect, it, vi } from 'vitest'
+import { ref, shallowRef } from 'vue'
+import { getShippingFeeApi } from '@/api/products'
+import { goodsOn } from '@/domain/goods/testing'
+import { useSelection } from './selection'
+
+vi.mock('@/api/products')
+vi.mock('@/composables/whileLoading', () => ({ whileLoading: (work: () => unknown) => work() }))
+
+const cups = (site: string, price: number) => goodsOn(site, {
+  productAttr: [{ attrName: '色', attrValues: '赤,青' }],
+  productValue: { 赤: { barCode: 'red', productId: '1', price: 100, stock: 1 }, 青: { barCode: 'blue', productId: '1', price, stock: 1 } },
+}, 'red')
+
+function open(first: Goods) {
+  const [askedId, goods, getGoodsDetails] = [ref('red'), shallowRef<Goods>(), vi.fn()]
+  const { selection, selectAgain } = useSelection({ askedId } as Entry, { goods, getGoodsDetails } as unknown as Product)
+  const bring = (newer: Goods) => selectAgain(goods.value = newer)
+  bring(first)
+  return { ...selection, bring, askedId, getGoodsDetails }
+}
+
+it('a refresh keeps the choice and its own shipping fee, whichever fee came last', async () => {
+  const answers: ((fee: number) => void)[] = []
+  vi.mocked(getShippingFeeApi).mockImplementation(() => new Promise(done => answers.push(done)))
+  const { choose, bring, productSelect } = open(cups('RAKUTEN', 200))
+  const choosing = choose(0, '青')
+  answers[1](770)
+  answers[0](550)
+  await choosing
+  bring(cups('RAKUTEN', 250))
+  expect(productSelect.value).toMatchObject({ barCode: 'blue', price: 250, postage: 770 })
+  expect(answers).toHaveLength(2)
+})
+
+it('a variant of Animate is loaded as a product of its own, past the copy', async () => {
+  const { choose, bring, askedId, getGoodsDetails, selectedAttrLabel, productSelect } = open(cups('ANIMATE', 200))
+  await choose(0, null)
+  expect([selectedAttrLabel.value, productSelect.value?.price]).toEqual(['', 100])
+  await choose(0, '青')
+  expect([askedId.value, getGoodsDetails.mock.calls]).toEqual(['blue', [[false]]])
+  bring(cups('ANIMATE', 300))
+  expect(selectedAttrLabel.value).toBe('青')
+})

@@ -1,0 +1,93 @@
+import type { Entry } from './entry'
+import type { Product } from './product'
+import type { Goods } from '@/domain/goods/goods'
+import type { Choice } from '@/domain/goods/skuKey'
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { getShippingFeeApi } from '@/api/products'
+import { whileLoading } from '@/composables/whileLoading'
+import { amountOf } from '@/domain/goods/amounts'
+import { buttonTypeOf, defaultChoice, isComplete, reselect, selectableValues, selectSku } from '@/domain/goods/selection'
+import { isInStock } from '@/domain/goods/specs'
+
+/** What is chosen of the product's specifications, and what is bought with that. */
+export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Product) {
+  const choice = shallowRef<Choice>([])
+  /** The last choice that was complete: prices stay while the user has cleared a value. */
+  const applied = shallowRef<Choice>([])
+  /** What Rakuten has told for each variant. */
+  const shippingFees = reactive(new Map<string, number | undefined>())
+  let hasUserChosen = false
+
+  const productSelect = computed(() => {
+    const sku = goods.value && selectSku(goods.value, applied.value)
+    return sku && { ...sku, postage: shippingFees.get(sku.barCode) ?? sku.postage }
+  })
+
+  async function getShippingFee({ site, externalProductUrl, seller }: Goods) {
+    const { productId, barCode, price } = productSelect.value!
+    if (site !== 'RAKUTEN' || !productId || shippingFees.has(barCode))
+      return
+    shippingFees.set(barCode, undefined)
+    try {
+      const fee = await getShippingFeeApi({ itemUrl: externalProductUrl, price, itemId: productId, variantId: barCode, shopId: seller.shopId ?? '' })
+      shippingFees.set(barCode, amountOf(fee))
+    }
+    catch (error) {
+      shippingFees.delete(barCode)
+      console.error(error)
+    }
+  }
+
+  /** On Animate each variant is a product of its own. */
+  async function loadVariant({ site, id }: Goods) {
+    const { barCode } = productSelect.value!
+    if (site !== 'ANIMATE' || !barCode || (barCode === id && barCode === askedId.value))
+      return
+    askedId.value = barCode
+    await whileLoading(() => getGoodsDetails(false))
+  }
+
+  async function choose(place: number, value: string | null) {
+    if (!goods.value)
+      return
+    hasUserChosen = true
+    choice.value = choice.value.map((chosen, other) => other === place ? value : chosen)
+    if (!isComplete(choice.value))
+      return
+    applied.value = choice.value
+    await Promise.all([getShippingFee(goods.value), loadVariant(goods.value)])
+  }
+
+  /** The step after every record: what the user has chosen stays chosen. */
+  function selectAgain(newer: Goods) {
+    for (const kept of [choice, applied])
+      kept.value = hasUserChosen ? reselect(newer, kept.value) : defaultChoice(newer)
+    getShippingFee(newer)
+  }
+
+  const isAllSpecsSelected = computed(() => isComplete(choice.value))
+  const labels = computed(() => goods.value?.specs.map(({ values }, place) => values.find(({ value }) => value === choice.value[place])?.label) ?? [])
+
+  const selection = {
+    /** The `value` chosen of each of `goods.specs`; null where the user has cleared it. */
+    choice,
+    /** Chooses a value of the specification at a place, or clears it with null. Fetches Rakuten's fee and Animate's variant by itself. */
+    choose,
+    /** For each specification the values that may be chosen now. */
+    hasAttr: computed(() => goods.value ? selectableValues(goods.value, choice.value) : []),
+    isAllSpecsSelected,
+    /** The chosen labels joined by ","; empty while one is missing. */
+    selectedAttrLabel: computed(() => isAllSpecsSelected.value ? labels.value.join(',') : ''),
+    /** How many SKUs are in stock. */
+    numOfOptionalSpec: computed(() => goods.value?.skus.filter(isInStock).length ?? 0),
+    /** What is bought with the last complete choice; there whenever `goods` is. */
+    productSelect,
+    /** Whether that can be bought, and whether only as a reservation. */
+    buttonType: computed(() => goods.value ? buttonTypeOf(goods.value, productSelect.value!) : { isBuy: false, isPresell: false }),
+    /** The specification picker covers the page; set by who opens and closes it. */
+    isPickerOpen: ref(false),
+  }
+  return { selection, selectAgain }
+}
+
+export type Selection = ReturnType<typeof useSelection>['selection']

@@ -1,0 +1,90 @@
+import type { ProductDetail } from '@/domain/product'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { sleep } from '@/utils/sleep'
+import { restart } from '../../../../tests/stores'
+import { failureOf } from './failure'
+import { productDetailComparator } from './productDetailComparator'
+
+vi.mock('@/api/productDetails')
+vi.mock('@/platform/toast')
+
+const priced = (price: number, more = {}): ProductDetail => ({ productInfo: { price }, ...more })
+const query = { id: 'm1', originSite: 'MERCARI' }
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  restart()
+  useApp().UPDATE_LOGIN('abc')
+  vi.mocked(updateProductDetailCache).mockResolvedValue(null)
+})
+
+/** A page that has shown the service's copy; its refresh is the second call, and still open. */
+async function showCopy(isBusy = () => false) {
+  const calls: { done: (answer: { fromCache: boolean, detail?: ProductDetail }) => void, fail: (error: unknown) => void }[] = []
+  vi.mocked(getProductDetailV2).mockImplementation(() => new Promise((done, fail) => calls.push({ done, fail })))
+  const heard: unknown[] = []
+  const take = (record: unknown) => heard.push((record as ProductDetail).productInfo.price)
+  const loader = productDetailComparator({ fieldGroups: { price: { fields: ['productInfo.price'] } }, show: take, update: take, handleError: error => heard.push(error), isBusy })
+  const load = () => loader.getProductDetails({ query: { ...query, enableCache: true }, askSite: async () => priced(0) })
+  const answer = (call: number, detail: ProductDetail | string, fromCache = false) => {
+    if (typeof detail === 'string')
+      calls[call].fail(detail)
+    else
+      calls[call].done({ fromCache, detail })
+    return sleep(0)
+  }
+  load()
+  await answer(0, priced(100), true)
+  return { loader, load, answer, heard, calls }
+}
+
+it.each<[ProductDetail | string, unknown[], string | undefined, number]>([
+  [priced(90), [100, 90], '商品价格已更新，请注意', 1],
+  [priced(100, { localTime: 'later', userCollect: true }), [100], undefined, 0],
+  ['商品已下架', [100, '商品已下架'], undefined, 1],
+  ['请求失败', [100], '网络异常，请检查网络后重试', 1],
+])('a refresh answers %j', async (fresh, expected, toast, renewals) => {
+  const { answer, heard } = await showCopy()
+  await answer(1, fresh)
+  expect(heard).toEqual(expected)
+  expect(vi.mocked(tw).mock.lastCall?.[0]).toBe(toast)
+  expect(vi.mocked(updateProductDetailCache).mock.calls).toEqual(Array.from({ length: renewals }).fill([query]))
+})
+
+it('an older refresh does not overwrite a newer load, and a fresh record needs none', async () => {
+  const { load, answer, heard, calls } = await showCopy()
+  load()
+  await answer(2, priced(300))
+  await answer(1, priced(90))
+  expect(heard).toEqual([100, 300])
+  expect(calls).toHaveLength(3)
+})
+
+it.each([priced(90), '商品已下架'])('a page that was left hears nothing of %j', async (fresh) => {
+  const { loader, answer, heard } = await showCopy()
+  loader.stop()
+  await answer(1, fresh)
+  expect(heard).toEqual([100])
+  expect(updateProductDetailCache).not.toHaveBeenCalled()
+})
+
+it('a notice waits while the page is busy, and is shown once', async () => {
+  const { loader, answer } = await showCopy(() => true)
+  await answer(1, priced(90))
+  expect(tw).not.toHaveBeenCalled()
+  loader.showPendingNotice()
+  loader.showPendingNotice()
+  expect(tw).toHaveBeenCalledOnce()
+})
+
+it.each<[unknown, object]>([
+  ['hideContactBtn |禁运商品', { id: 'https://rakuten.example/shop/1', message: '禁运商品', showContact: false, errorCode: 'PRODUCT_CANNOT_VIEW' }],
+  ['请求失败', { showContact: true, errorCode: undefined, canRetry: true }],
+  [{ msg: '未登录' }, { message: '', errorCode: undefined }],
+])('the failure %j has only its own code', (error, expected) => {
+  useApp().SET_ERROROBJ({ errorCode: 'PRODUCT_CANNOT_VIEW' })
+  expect(failureOf(error, { id: 'shop/1', site: 'RAKUTEN' })).toMatchObject(expected)
+})

@@ -1,0 +1,102 @@
+import type { FieldGroups } from './compare'
+import type { Notice } from './notice'
+import type { ProductQuery } from '@/api/productDetails'
+import type { GoodsRecord } from '@/domain/goods/read'
+import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { detectChanges, quickCompare } from './compare'
+import { isUnreached } from './failure'
+import { noticeOf } from './notice'
+
+interface Page {
+  fieldGroups: FieldGroups
+  /** Takes the first record of a load. */
+  show: (record: GoodsRecord) => void
+  /** Takes the site's own record, when that differs from the service's copy. */
+  update: (record: GoodsRecord) => void
+  handleError: (error: unknown) => void
+  /** While it says so, a notice waits for `showPendingNotice`. */
+  isBusy?: () => boolean
+}
+
+interface Load {
+  /** Without one, the site's own call is made at once. */
+  query?: ProductQuery & { enableCache: boolean }
+  /** The site's own call, for when the service has no common record. */
+  askSite: () => Promise<GoodsRecord>
+}
+
+/** These differ from call to call. */
+const restless = ['localTime', 'productInfo.browse', 'auctionsProductInfo.auctionsTime', 'userCollect', 'vipPrice']
+
+/** For whoever looks next. */
+function renewCopy(query: ProductQuery) {
+  if (useApp().isLogin)
+    updateProductDetailCache(query).catch(() => {})
+}
+
+/** Shows a product from the service's copy at once, and then what has changed on its site. Only the newest load is heard of. */
+export function productDetailComparator(page: Page) {
+  let newest = 0
+  let pendingNotice: Notice | undefined
+
+  function showPendingNotice() {
+    if (pendingNotice)
+      tw($t(pendingNotice.text), 'none', pendingNotice.duration)
+    pendingNotice = undefined
+  }
+
+  async function compareAndUpdate({ enableCache: _, ...query }: NonNullable<Load['query']>, cached: GoodsRecord, isWanted: () => boolean) {
+    try {
+      const fresh = (await getProductDetailV2({ ...query, enableCache: false }))?.detail
+      if (!isWanted() || !fresh || !quickCompare(cached, fresh, restless))
+        return
+      page.update(fresh)
+      pendingNotice = noticeOf(detectChanges(cached, fresh, page.fieldGroups))
+      if (!page.isBusy?.())
+        showPendingNotice()
+    }
+    catch (error) {
+      if (!isWanted())
+        return
+      // A refusal may mean that the product is gone; a broken line is no reason to take away what the user reads.
+      if (isUnreached(error))
+        tw($t('common.networkErrorTips'))
+      else
+        page.handleError(error)
+    }
+    renewCopy(query)
+  }
+
+  /** Resolves once the page has a record or knows why not; the refresh goes on after that. */
+  async function getProductDetails({ query, askSite }: Load) {
+    const turn = ++newest
+    const isWanted = () => turn === newest
+    try {
+      const answer = query && await getProductDetailV2(query)
+      if (!isWanted())
+        return
+      const record = answer?.detail ?? await askSite()
+      if (!isWanted())
+        return
+      page.show(record)
+      if (query && answer?.detail && answer.fromCache)
+        compareAndUpdate(query, record, isWanted)
+    }
+    catch (error) {
+      if (isWanted())
+        page.handleError(error)
+    }
+  }
+
+  return {
+    getProductDetails,
+    showPendingNotice,
+    /** The page hears nothing more of what is under way. */
+    stop() {
+      newest++
+    },
+  }
+}
