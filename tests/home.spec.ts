@@ -110,7 +110,13 @@ test('a user swipes through the categories, reads five pages, opens a product, f
   await expect(cards(page)).toHaveCount(50)
   await expect(page.locator('.article .title')).toHaveText(['今日新文'])
   await expect(page.locator('.refresher')).not.toBeInViewport()
-  expect(await reports(page, /show_chain|下拉刷新/)).toEqual([expect.stringMatching(/^show_chain_recommend_\d+$/), 'show_chain_home_featured', '触发首页下拉刷新'])
+  expect(await reports(page, /show_chain|下拉刷新/)).toEqual([
+    expect.stringMatching(/^show_chain_recommend_\d+$/),
+    expect.stringMatching(/^detail_show_chain_recommend_\d+$/),
+    'show_chain_home_featured',
+    'detail_show_chain_home_featured',
+    '触发首页下拉刷新',
+  ])
 })
 
 test('each feed is found where it was left, by its tab or by a swipe', async ({ page }) => {
