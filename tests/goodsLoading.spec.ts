@@ -24,16 +24,17 @@ test('what the card knows is on the first frame, while the service is late', asy
   await code
   const card = page.locator('.product-card:visible').first()
   const [name, amount] = await Promise.all(['.name', '.amount'].map(async part => (await card.locator(part).first().textContent())!.trim()))
+  const picture = await card.locator('.picture img').first().getAttribute('src')
   const firstFrame = await page.evaluateHandle(() => ({
     seen: new Promise<string>(done => new MutationObserver(() => {
       const skeleton = document.querySelector('.skeleton')
       if (skeleton)
-        done(`${skeleton.textContent} ${skeleton.querySelector('.picture')?.getAttribute('style')}`)
+        done(`${skeleton.textContent} ${document.querySelector('.product-pictures img')?.getAttribute('src')}`)
     }).observe(document.body, { childList: true, subtree: true })),
   }))
   await card.locator('.picture').tap()
   const seen = await firstFrame.evaluate(({ seen }) => seen)
-  for (const known of [name, amount, 'url('])
+  for (const known of [name, amount, picture])
     expect(seen).toContain(known)
   await expect(shown(page, name)).toBeVisible({ timeout: 10_000 })
 })

@@ -9,7 +9,7 @@ import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { ensureLogin } from './ensureAuth'
-import { openWebview } from './webPages'
+import { goWebView, openWebview } from './webPages'
 
 const isFromMainland = () => useApp().userInfo.areaCode === 'CN'
 const language = () => isFromMainland() ? 'chs' : 'cht'
@@ -54,3 +54,6 @@ export function goOldTransport(current = 0) {
   const token = encodeURIComponent(useApp().token)
   openWebview(`${host}/h5/#/pages/package/package?myTOKEN=${token}&lang=${language()}&type=3&current=${current}`, { type: 'h5NewPageOpen' })
 }
+
+/** Opens the forwarding service's calculator of shipping fees. */
+export const goFeeCalculator = () => goWebView(`${useSetting().transferDomain}/calculator/calculator.html?chinaFirst=true`)

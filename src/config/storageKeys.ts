@@ -1,4 +1,5 @@
 import type { AppPlatform } from './build'
+import type { ReportedGoods } from '@/domain/goods/reported'
 
 /** The JSON text of a record or list. */
 type Json = string
@@ -166,6 +167,10 @@ export interface StoredValues {
   // What users do, for the statistics
   /** What a funnel remembers of the way that brought the user here. */
   [funnelContext: `gsChain${string}`]: object
+
+  // The page of a product
+  /** Handed to the page on which users report it. */
+  reportObj: ReportedGoods
 
   // Searching by a picture
   /** Where the chosen picture lies, and where it came from. */

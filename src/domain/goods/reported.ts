@@ -1,0 +1,23 @@
+import type { ProductSeller } from '../product'
+import type { Goods } from './goods'
+import { sellerAvatar } from './sellerCard'
+
+/** What the page on which users report a product or its seller needs of them, under the names of the service's records. */
+export interface ReportedGoods {
+  /** The id that the product's page was opened with. */
+  onlyid: string
+  externalProductId: string
+  externalProductUrl: string
+  originSite: string
+  storeName: string
+  image: string
+  content: string
+  sellerOBJ: ProductSeller | ''
+  sellerAvatar: string
+}
+
+export function reportedGoods(goods: Goods, onlyid: string, seller: ProductSeller): ReportedGoods {
+  const { externalProductId, externalProductUrl, originSite, title: storeName, image, description: content } = goods
+  const sellerOBJ = Object.keys(seller).length > 0 ? seller : ''
+  return { onlyid, externalProductId, externalProductUrl, originSite, storeName, image, content, sellerOBJ, sellerAvatar: sellerAvatar(goods, seller) }
+}

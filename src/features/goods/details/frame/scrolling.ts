@@ -1,0 +1,124 @@
+import type { Ref } from 'vue'
+import type { GoodsPage } from '../page'
+import type { Layout } from './offsets'
+import type { Anchor, Section } from '@/domain/goods/sections'
+import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { computed, nextTick, ref, watch } from 'vue'
+import { useMeasure } from '@/composables/measure'
+import { sleep } from '@/utils/sleep'
+import { useNearing } from './nearing'
+import { activeTab, offsetOf, solidFrom } from './offsets'
+
+/** Scrolling has come to rest after so many milliseconds without a move. */
+const restTime = 200
+/** The framework's view glides for 300 ms, and only then tells where it is. */
+const glideTime = 400
+
+/**
+ * Follows and moves the view ".scroller", which takes `scrollTop`. Its ".content" has a ".section" for each of the
+ * sections, and `covered` pixels of it lie behind the bar.
+ */
+export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered: number) {
+  const measure = useMeasure()
+  const approach = useNearing(page)
+  const tabs = computed(() => sections.value.filter(({ tab }) => tab).map(({ anchor }) => anchor))
+
+  const scrollTop = ref(0)
+  const barOffset = ref(0)
+  const active = ref<Anchor>('past0')
+
+  let offset = 0
+  let layout: Layout | undefined
+  let tapped: Anchor | undefined
+  /** The jump under way; the tabs don't follow what it passes. */
+  let jump: object | undefined
+  let resting: ReturnType<typeof setTimeout> | undefined
+  let isInFront = true
+
+  /** Counted from the content's own top, so it holds while that moves. A page that isn't shown has no layout. */
+  async function measureLayout() {
+    await nextTick()
+    const [[view], [content], places] = await measure('.scroller', '.content', '.section')
+    if (!isInFront || !view?.height || !content || places.length !== sections.value.length)
+      return
+    const tops = new Map(sections.value.map(({ anchor }, place) => [anchor, places[place].top - content.top]))
+    return layout = { tops, covered, height: view.height, end: content.height - view.height }
+  }
+
+  function markTab() {
+    if (layout && !jump)
+      active.value = activeTab(tabs.value, offset, layout, tapped)
+  }
+
+  async function lookAround() {
+    const measured = await measureLayout()
+    if (!measured)
+      return
+    markTab()
+    approach(offset, measured)
+  }
+
+  function onScroll({ detail }: { detail: { scrollTop: number } }) {
+    offset = detail.scrollTop
+    barOffset.value = Math.min(offset, solidFrom)
+    markTab()
+    clearTimeout(resting)
+    resting = setTimeout(lookAround, restTime)
+  }
+
+  async function glideTo(anchor: Anchor, own: object) {
+    const measured = await measureLayout()
+    if (!measured?.tops.has(anchor) || jump !== own)
+      return
+    const target = offsetOf(anchor, measured)
+    // The view only moves when it is told another number than the last time.
+    scrollTop.value = target === scrollTop.value ? target + 0.01 : target
+    barOffset.value = Math.min(target, solidFrom)
+    await Promise.all([approach(target, measured), Math.abs(target - offset) >= 1 && sleep(glideTime)])
+  }
+
+  async function jumpTo(anchor: Anchor) {
+    const own = jump = {}
+    active.value = tapped = anchor
+    await glideTo(anchor, own)
+    // What was loaded on the way may have moved the section, or made room for it to come up.
+    await glideTo(anchor, own)
+    if (jump !== own)
+      return
+    jump = undefined
+    lookAround()
+  }
+
+  /** The user's own hand comes first. */
+  function stopJump() {
+    jump = undefined
+  }
+
+  function leave() {
+    isInFront = false
+    stopJump()
+    clearTimeout(resting)
+  }
+
+  watch(barOffset, now => page.isScrolled.value = now >= solidFrom)
+  watch([sections, page.related, page.reply, page.seller], lookAround)
+
+  onShow(() => {
+    isInFront = true
+    if (page.goods.value)
+      resting = setTimeout(lookAround, restTime)
+  })
+  onHide(leave)
+  onUnload(leave)
+
+  return {
+    scrollTop,
+    /** The offset as far as it changes the bar, so that nothing is drawn again further down. */
+    barOffset,
+    /** The section whose tab is marked. */
+    active,
+    onScroll,
+    jumpTo,
+    stopJump,
+  }
+}
