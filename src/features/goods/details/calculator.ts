@@ -1,0 +1,19 @@
+import { ensureLogin } from '@/composables/ensureAuth'
+import { goWebView } from '@/composables/webPages'
+import { useSetting } from '@/store/setting'
+import { pointReport } from '@/tracking/pointReport'
+import { useGoodsPage } from './page'
+
+/** The way from a product to the calculator of international freight. */
+export function useCalculator() {
+  const { sendDetailEvent } = useGoodsPage()
+
+  function goCaculator() {
+    pointReport.pageReport('点击运费计算器')
+    sendDetailEvent('product_detail_freight_calculator_click')
+    if (ensureLogin())
+      goWebView(`${useSetting().transferDomain}/calculator/calculator.html?chinaFirst=true`)
+  }
+
+  return { goCaculator }
+}
