@@ -1,6 +1,5 @@
 import { ensureLogin } from '@/composables/ensureAuth'
-import { goWebView } from '@/composables/webPages'
-import { useSetting } from '@/store/setting'
+import { goFeeCalculator } from '@/composables/transfer'
 import { pointReport } from '@/tracking/pointReport'
 import { useGoodsPage } from './page'
 
@@ -12,7 +11,7 @@ export function useCalculator() {
     pointReport.pageReport('点击运费计算器')
     sendDetailEvent('product_detail_freight_calculator_click')
     if (ensureLogin())
-      goWebView(`${useSetting().transferDomain}/calculator/calculator.html?chinaFirst=true`)
+      goFeeCalculator()
   }
 
   return { goCaculator }
