@@ -9,9 +9,10 @@ test.use({ loggedIn: true })
 const control = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, title: string) => page.locator('.section-tabs').getByText(title)
 const activeTab = (page: Page) => page.locator('.section-tabs .active')
-const view = (page: Page) => page.locator('.frame > .scroller > .uni-scroll-view > .uni-scroll-view')
+const view = (page: Page) => page.locator('.goods-scroller > .uni-scroll-view > .uni-scroll-view')
 const offset = (page: Page) => view(page).evaluate(({ scrollTop }) => Math.round(scrollTop))
 const scrollTo = (page: Page, top: number) => view(page).evaluate((element, top) => element.scrollTo({ top }), top)
+const recommended = (page: Page) => page.locator('#past3 .box').first()
 const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
 const reported = ({ world }: Service) => JSON.stringify(world.statistics.log)
 
@@ -40,7 +41,7 @@ test('the bar and its tabs follow the scrolling, and the way up leads to the top
   await expect(page.locator('.section-tabs .tab')).toHaveText(['商品', '详情', '留言', '推荐'])
   await expect(activeTab(page)).toHaveText('商品')
   await view(page).evaluate(element => element.scrollTo({ top: element.scrollHeight }))
-  await expect(page.locator('#past3 img').first()).toBeAttached()
+  await expect(recommended(page)).toBeAttached()
   await page.locator('#past1').evaluate(section => section.scrollIntoView())
   await expect(activeTab(page)).toHaveText('详情')
 
@@ -77,12 +78,12 @@ test('a recommended product is a page of its own, and the way back ends where th
   await open(page, offer)
   await scrollTo(page, 400)
   await tab(page, '推荐').tap()
-  await expect(page.locator('#past3 img').first()).toBeInViewport()
+  await expect(recommended(page)).toBeInViewport()
   await expect.poll(() => distanceOf(page, '#past3')).toBeLessThan(2)
-  await page.locator('#past3 img').first().tap({ trial: true })
+  await recommended(page).tap({ trial: true })
   const before = await offset(page)
 
-  await page.locator('#past3 img').first().tap()
+  await recommended(page).tap()
   await expect(page.locator('#past0')).not.toContainText(offer.title)
   expect(await offset(page)).toBe(0)
 
@@ -91,6 +92,29 @@ test('a recommended product is a page of its own, and the way back ends where th
   await expect.poll(() => offset(page)).toBe(before)
   await expect(activeTab(page)).toHaveText('推荐')
   expect(await stored(page, 'SiteValue')).toBe('mercari')
+})
+
+test('a product that is opened on top of itself is another page', async ({ page, service }) => {
+  const offer = offerOf(service, 'mercari')
+  await page.route(/SimilarItemV2/, async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data[0].soureLink = offer.id
+    await route.fulfill({ json: answer })
+  })
+  await open(page, offer)
+  const addresses = new Set<string>()
+  for (let times = 0; times < 2; times++) {
+    await scrollTo(page, 400)
+    await tab(page, '推荐').tap()
+    await expect(recommended(page)).toBeInViewport()
+    await expect.poll(() => distanceOf(page, '#past3')).toBeLessThan(2)
+    await recommended(page).tap()
+    await expect(page.locator('#past0').getByText(offer.title)).toBeInViewport()
+    addresses.add(page.url())
+  }
+  expect(addresses.size).toBe(1)
+  await control(page, '返回').tap()
+  await expect(recommended(page)).toBeInViewport()
 })
 
 test('the menu closes by a tap beside it, and leads on', async ({ page, service }) => {

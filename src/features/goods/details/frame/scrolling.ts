@@ -15,8 +15,8 @@ const restTime = 200
 const glideTime = 400
 
 /**
- * Follows and moves the view ".scroller", which takes `scrollTop`. Its ".content" has a ".section" for each of the
- * sections, and `covered` pixels of it lie behind the bar.
+ * Follows and moves the view ".goods-scroller", which takes `scrollTop` and lies behind the bar by `covered` pixels.
+ * The classes that are measured are long, since those of the widgets within would be found as well.
  */
 export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered: number) {
   const measure = useMeasure()
@@ -38,7 +38,7 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
   /** Counted from the content's own top, so it holds while that moves. A page that isn't shown has no layout. */
   async function measureLayout() {
     await nextTick()
-    const [[view], [content], places] = await measure('.scroller', '.content', '.section')
+    const [[view], [content], places] = await measure('.goods-scroller', '.goods-scrolled', '.goods-anchor')
     if (!isInFront || !view?.height || !content || places.length !== sections.value.length)
       return
     const tops = new Map(sections.value.map(({ anchor }, place) => [anchor, places[place].top - content.top]))
@@ -66,23 +66,27 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
     resting = setTimeout(lookAround, restTime)
   }
 
-  async function glideTo(anchor: Anchor, own: object) {
+  /** Tells where it went, and stays away from where it went `before`: the user may have scrolled on since. */
+  async function glideTo(anchor: Anchor, own: object, before?: number) {
     const measured = await measureLayout()
     if (!measured?.tops.has(anchor) || jump !== own)
       return
-    const target = offsetOf(anchor, measured)
+    const target = Math.round(offsetOf(anchor, measured))
+    if (target === before)
+      return
     // The view only moves when it is told another number than the last time.
     scrollTop.value = target === scrollTop.value ? target + 0.01 : target
     barOffset.value = Math.min(target, solidFrom)
     await Promise.all([approach(target, measured), Math.abs(target - offset) >= 1 && sleep(glideTime)])
+    return target
   }
 
   async function jumpTo(anchor: Anchor) {
     const own = jump = {}
     active.value = tapped = anchor
-    await glideTo(anchor, own)
+    const reached = await glideTo(anchor, own)
     // What was loaded on the way may have moved the section, or made room for it to come up.
-    await glideTo(anchor, own)
+    await glideTo(anchor, own, reached)
     if (jump !== own)
       return
     jump = undefined
