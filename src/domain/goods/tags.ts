@@ -1,0 +1,101 @@
+import type { ConditionOption, ConditionText } from '../conditions'
+import type { Goods, GoodsSite } from './goods'
+import { formatCartSiteName } from '../site'
+import { conditionTag, itemStatusTagText, selfStoreConditionTag } from './statusType'
+
+type SiteText = 'common.MONDRELGLOBAL' | 'common.BUNJANG'
+type Text = SiteText | ConditionText | 'common.noBuy' | 'mercariAuction.auctionItem'
+  | `goods_list.${'used' | 'newProduct' | 'spotGoods' | 'insuredProducts' | 'adjustGoods' | 'limitedTimeItems'}`
+  | `goods_details.${'SURUGA_branchShops' | 'suruga_mainStore' | 'isPurchase' | 'Traded' | 'onlyPeople' | 'childText' | 'advance' | 'secondHand'}`
+  | `goods_details.${'CustomGoods' | 'delivery' | 'exchange_a_purchase' | 'exchange' | 'mediate' | 'spotGoods' | 'OrderGoods' | 'CharacteristicCode'}`
+type TextOf = (key: Text) => string
+
+export interface GoodsTag {
+  text: string
+  type?: ConditionOption['tagsType'] | 'error'
+  /** White on this colour; the others are outlined. */
+  bgColor?: string
+  textColor?: string
+  borderColor?: string
+}
+
+type Candidate = GoodsTag | false | undefined
+
+const dark = '#333333'
+const siteColours: Partial<Record<GoodsSite, string>> = {
+  SURUGA: '#159FE9',
+  ANIMATE: '#159FE9',
+  RAKUMA: '#159FE9',
+  MAGI: '#8040CD',
+  SELFSTORE: '#FF9711',
+  ZOZOTOWN: dark,
+  BUNJANG: '#000000',
+}
+
+/** The name of the product's site, and the colour that it stands on. */
+export function siteTag({ site, isMercariShops }: Goods, textOf: (key: SiteText) => string): { text: string, bgColor: string } {
+  const mercari = isMercariShops ? 'mercari-shops' : 'mercari'
+  return {
+    text: site === 'MERCARI' ? mercari : formatCartSiteName(site, key => textOf(key as SiteText)),
+    bgColor: siteColours[site] ?? '#FF3D58',
+  }
+}
+
+const gradeTag = (grade?: ConditionOption | null): Candidate =>
+  grade ? { text: grade.label, type: grade.tagsType, textColor: grade.textColor, borderColor: grade.borderColor } : undefined
+
+const surugaTags = ({ suruga, isUsed }: Goods, textOf: TextOf): Candidate[] => suruga
+  ? [
+      { text: textOf(suruga.isBranchShop ? 'goods_details.SURUGA_branchShops' : 'goods_details.suruga_mainStore'), bgColor: dark },
+      isUsed ? { text: textOf('goods_list.used'), type: 'warning' } : { text: textOf('goods_list.newProduct'), type: 'success' },
+    ]
+  : []
+
+const identifyingArr = [undefined, 'goods_details.advance', 'goods_details.exchange_a_purchase', 'goods_details.exchange'] as const
+
+function zozotownTags({ zozotown, isUsed }: Goods, textOf: TextOf): Candidate[] {
+  if (!zozotown)
+    return []
+  const returnRule = identifyingArr[zozotown.identifying]
+  return [
+    zozotown.kid && { text: textOf('goods_details.childText'), type: 'primary' },
+    zozotown.reservation && { text: textOf('goods_details.advance'), type: 'error' },
+    isUsed && { text: textOf('goods_details.secondHand'), type: 'warning' },
+    zozotown.isPlaceAnOrder && { text: textOf('goods_details.CustomGoods'), type: 'error' },
+    zozotown.shopDelivery && { text: textOf('goods_details.delivery'), type: 'primary' },
+    returnRule && { text: textOf(returnRule), type: 'error' },
+  ]
+}
+
+const salesTypes = ['spotGoods', 'insuredProducts', 'adjustGoods', 'limitedTimeItems'] as const
+
+function salesTypeTag({ selfStore }: Goods, textOf: TextOf): Candidate {
+  const name = salesTypes[selfStore?.salesType ?? -1]
+  return name && { text: textOf(`goods_list.${name}`), type: name === 'spotGoods' ? 'success' : 'error' }
+}
+
+/** The labels below the price, in their order. What two fields of a record say alike is said once. */
+export function goodsTags(goods: Goods, textOf: TextOf): GoodsTag[] {
+  const { mercari, yahoo, animate, rakuten, isUsed } = goods
+  const candidates: Candidate[] = [
+    siteTag(goods, textOf),
+    mercari?.auction && { text: textOf('mercariAuction.auctionItem'), type: 'primary' },
+    ...surugaTags(goods, textOf),
+    gradeTag(conditionTag(goods, textOf)),
+    goods.needsApplication && { text: textOf('goods_details.isPurchase'), type: 'primary' },
+    goods.saleStatus === 'sold_out' && { text: textOf('goods_details.Traded'), type: 'info' },
+    goods.showDisableBuy && { text: textOf('common.noBuy'), type: 'info' },
+    goods.showArtificialBuy && { text: textOf('goods_details.onlyPeople'), type: 'error' },
+    { text: yahoo?.situation ?? '', type: 'warning' },
+    ...zozotownTags(goods, textOf),
+    salesTypeTag(goods, textOf),
+    gradeTag(selfStoreConditionTag(goods, textOf)),
+    { text: itemStatusTagText(goods, textOf), type: 'error' },
+    animate?.isDvd && { text: textOf('goods_details.CharacteristicCode'), type: 'success' },
+    rakuten && isUsed !== undefined && { text: textOf(isUsed ? 'goods_list.used' : 'goods_list.newProduct'), type: 'primary' },
+    rakuten?.is39Shop && { text: '39shop', bgColor: dark },
+    goods.presale && { text: textOf('goods_details.advance'), type: 'error' },
+  ]
+  const tags = candidates.filter((tag): tag is GoodsTag => Boolean(tag && tag.text))
+  return tags.filter((tag, place) => tags.findIndex(({ text }) => text === tag.text) === place)
+}
