@@ -18,6 +18,8 @@ declare module 'vue' {
     RegionPopup: typeof import('./region-popup/region-popup.vue')['default']
     SiteChoose: typeof import('./site-choose/site-choose.vue')['default']
     Tabbar: typeof import('./tabbar/tabbar.vue')['default']
+    UserAvatar: typeof import('./user-avatar/user-avatar.vue')['default']
+    UserEvaluation: typeof import('./user-evaluation/user-evaluation.vue')['default']
     VunLongPressImage: typeof import('./vun-long-press-image/vun-long-press-image.vue')['default']
     VunNavbar: typeof import('./vun-navbar/vun-navbar.vue')['default']
     WLoading: typeof import('./w-loading/w-loading.vue')['default']

@@ -386,6 +386,7 @@ export interface ListedProduct {
   originSite?: string
   title?: string
   storeName?: string
+  name?: string
   image?: string
   img?: string
   dataSrc?: string
@@ -402,10 +403,14 @@ export interface ListedProduct {
   isAppraisal?: boolean
   /** Suruga-ya says "Y". */
   presale?: boolean | string
+  /** "1" flash sale, "2" haggling, "3" group purchase. */
+  activityH5?: { type?: string }
   template?: { leftTopTags?: ProductTag[], underNameTags?: ProductTag[] }
 
   // Yahoo auctions; `price` buys at once.
   auctionsPrice?: Amount
+  /** The same, as recommendations may spell it. */
+  auctionPrice?: Amount
   convertAuctionsPrice?: Amount
   offer?: number
   /** Time left, in words. */
