@@ -105,6 +105,8 @@ export const icons = [
   'warehouse',
   'wrench',
   'x',
+  'zap',
+  'zap-filled',
   'zoom-in',
 ] as const
 
