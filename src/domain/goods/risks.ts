@@ -1,0 +1,28 @@
+import type { Goods } from './goods'
+
+type GeneralRisk = 'bunjangRisk' | 'afterSalesRisk' | 'otherRisk'
+type TextOf = (key: `goods_details.${GeneralRisk}${'' | 'Content'}` | `goods_detail.safeguardNo${'Title' | 'Content'}`) => string
+
+export interface Risk {
+  heading: string
+  html: string
+  /** Money may be lost for good. */
+  isGrave?: boolean
+}
+
+/** Quotes and stresses what stands between two "$". */
+const filterBlack = (text?: string | null) => (text ?? '').replace(/\$([^$]*)\$/g, '<b style="color:#333">“$1”</b>')
+
+/** What is risky about this very product: its kind, and how it is sent within its country. */
+export function productRisks({ warnings, shipping }: Pick<Goods, 'warnings' | 'shipping'>, textOf: TextOf): Risk[] {
+  const risks = warnings.map(({ cateName, prompt }) => ({ heading: cateName, html: filterBlack(prompt) }))
+  if (shipping.isEnsured || !shipping.method)
+    return risks
+  return [...risks, { heading: textOf('goods_detail.safeguardNoTitle'), html: textOf('goods_detail.safeguardNoContent'), isGrave: true }]
+}
+
+/** What is risky about every purchase on a site. */
+export function generalRisks({ site }: Pick<Goods, 'site'>, textOf: TextOf): Risk[] {
+  const names: GeneralRisk[] = site === 'BUNJANG' ? ['bunjangRisk', 'afterSalesRisk', 'otherRisk'] : ['afterSalesRisk', 'otherRisk']
+  return names.map(name => ({ heading: textOf(`goods_details.${name}`), html: filterBlack(textOf(`goods_details.${name}Content`)) }))
+}
