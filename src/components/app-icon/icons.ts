@@ -109,6 +109,8 @@ export const icons = [
   'warehouse',
   'wrench',
   'x',
+  'zap',
+  'zap-filled',
   'zoom-in',
 ] as const
 

@@ -47,11 +47,11 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Pro
     await whileLoading(() => getGoodsDetails(false))
   }
 
-  async function choose(place: number, value: string | null) {
+  async function chooseAll(values: Choice) {
     if (!goods.value)
       return
     hasUserChosen = true
-    choice.value = choice.value.map((chosen, other) => other === place ? value : chosen)
+    choice.value = values
     if (!isComplete(choice.value))
       return
     applied.value = choice.value
@@ -72,7 +72,9 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Pro
     /** The `value` chosen of each of `goods.specs`; null where the user has cleared it. */
     choice,
     /** Chooses a value of the specification at a place, or clears it with null. Fetches Rakuten's fee and Animate's variant by itself. */
-    choose,
+    choose: (place: number, value: string | null) => chooseAll(choice.value.map((chosen, other) => other === place ? value : chosen)),
+    /** The same for all specifications in one step. */
+    chooseAll,
     /** For each specification the values that may be chosen now. */
     hasAttr: computed(() => goods.value ? selectableValues(goods.value, choice.value) : []),
     isAllSpecsSelected,
