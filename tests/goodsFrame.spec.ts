@@ -56,7 +56,9 @@ test('Mercari is asked once and only for what is near, and a tab gets to its sec
   service.faults.add({ path: 'products/mercari/getMercariSimilarItemV2', delay: 800 })
   await open(page, offerOf(service, 'mercari'))
   await scrollTo(page, 310)
-  await page.waitForLoadState('networkidle')
+  await expect(activeTab(page)).toBeVisible()
+  // Longer than the rest after which the page asks.
+  await page.waitForTimeout(500)
   expect(calls).toEqual([])
 
   for (const [title, anchor] of [['推荐', '#past3'], ['详情', '#past1'], ['留言', '#past2']]) {

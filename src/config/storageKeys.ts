@@ -1,5 +1,4 @@
 import type { AppPlatform } from './build'
-import type { ReportedGoods } from '@/domain/goods/reported'
 
 /** The JSON text of a record or list. */
 type Json = string
@@ -169,8 +168,8 @@ export interface StoredValues {
   [funnelContext: `gsChain${string}`]: object
 
   // The page of a product
-  /** Handed to the page on which users report it. */
-  reportObj: ReportedGoods
+  /** Its `ReportedGoods`, for the page on which users report it. */
+  reportObj: object
 
   // Searching by a picture
   /** Where the chosen picture lies, and where it came from. */
