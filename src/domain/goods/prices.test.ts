@@ -6,6 +6,7 @@ import { goodsOn } from './testing'
 
 const product = (info = {}, more = {}) => ({ productInfo: { price: 1000, convertPrice: 50, ...info }, convertRate: 0.05, ...more })
 const withSku = (sku: ProductSku, info = {}) => product(info, { productAttr: [{ attrName: '色', attrValues: '赤' }], productValue: { 赤: { stock: 1, ...sku } } })
+const amongTwo = (sku: ProductSku, info = {}) => ({ ...withSku(sku, info), productValue: { 赤: { stock: 1, ...sku }, 青: { stock: 1 } } })
 const timeSaleDetails = { price: 800, percentage: 20, startTime: '', endTime: '' }
 const dearer = { price: 1200, convertPrice: 60 }
 const offer = { ...dearer, activePrice: 900, convertActivePrice: 45 }
@@ -22,6 +23,9 @@ describe('the prices of a product', () => {
     ['RAKUTEN', 'variant', withSku(dearer), ['1200/60']],
     ['RAKUTEN', 'variant without yuan', withSku({ price: 1300 }), ['1300/65']],
     ['RAKUTEN', 'reduced', withSku(dearer, { discount: 15 }), ['8.5折 1000/50']],
+    ['RAKUTEN', 'reduced, one of several variants', amongTwo(dearer, { discount: 15 }), ['8.5折 1200/60']],
+    ['SURUGA', 'one of several variants', amongTwo(dearer), ['1200/60']],
+    ['mercari', 'one of several variants', amongTwo(dearer), ['1200/60']],
     ['ANIMATE', 'reduced', product({}, { discount: 10 }), ['9折 1000/50']],
     ['ZOZOTOWN', 'reduced', { productInfo: undefined, price: 700, convertPrice: 35, discount: 30, proper: 1000 }, ['7折 700/35 was 1000']],
     ['SELFSTORE', 'ordinary', withSku({ ...dearer, otPrice: 1200 }), ['1200/60']],

@@ -48,7 +48,8 @@ function mainMoney(goods: Goods, sku: SelectedSku): Money {
   const onOffer = offerPrice(goods, sku)
   if (onOffer)
     return { yen: onOffer, yuan: sku.convertActivePrice ?? 0 }
-  const goesBySku = goods.selfStore || (goods.rakuten && !discounts(goods, sku))
+  // Among several variants, the product's own price is that of only one.
+  const goesBySku = goods.skus.length > 1 || goods.selfStore || (goods.rakuten && !discounts(goods, sku))
   return goesBySku ? skuMoney(goods, sku) : productMoney(goods)
 }
 
@@ -57,7 +58,7 @@ const discountBadges = (percent: number) => percent ? [formatDiscount(percent)] 
 function mainPrice(goods: Goods, sku: SelectedSku, textOf: TextOf): ShownPrice {
   if (goods.mercari) {
     const sale = goods.mercari.timeSale
-    return sale?.price ? { ...saleMoney(goods, sale.price), badges: discountBadges(sale.percentage), former: goods.price } : productMoney(goods)
+    return sale?.price ? { ...saleMoney(goods, sale.price), badges: discountBadges(sale.percentage), former: goods.price } : mainMoney(goods, sku)
   }
   const offerBadges = offerPrice(goods, sku) ? [textOf('order_addcart.activityPrice')] : []
   if (!discounts(goods, sku))
