@@ -52,3 +52,22 @@ test('pulling the list down brings what is new', async ({ page, service }) => {
   await expect(rows(page)).toHaveText(['今日新文'])
   await expect(page.locator('.refresher')).not.toBeInViewport()
 })
+
+test('a long list is where it was after another page', async ({ page, service }) => {
+  const { articles } = service.world
+  articles.push(...Array.from({ length: 100 }, (_, index) => ({ ...articles[0], id: index + 1 })))
+  await page.goto(address)
+  for (let count = 20; count < 120; count += 20) {
+    await expect(rows(page)).toHaveCount(count)
+    await toEnd(page)
+  }
+  await expect(page.locator('.batch.resting')).toHaveCount(5)
+
+  const row = rows(page).nth(85)
+  await row.evaluate(row => row.scrollIntoView({ block: 'center' }))
+  const { y } = (await row.boundingBox())!
+  await row.tap()
+  await expect(rows(page)).toHaveCount(0)
+  await page.goBack()
+  await expect.poll(async () => Math.abs((await row.boundingBox())!.y - y)).toBeLessThan(2)
+})

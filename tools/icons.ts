@@ -7,10 +7,9 @@ const filled = '-filled'
 function draw(name: Icon): string {
   const file = new URL(`../node_modules/lucide-static/icons/${name.replace(filled, '')}.svg`, import.meta.url)
   const shapes = readFileSync(file, 'utf8').match(/<svg[^>]*>(.*)<\/svg>/s)![1].replace(/\s+/g, ' ').trim()
-  const fill = name.endsWith(filled) ? 'black' : 'none'
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="${fill}" stroke="black" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round">${shapes}</svg>`
-  return `data:image/svg+xml,${svg.replaceAll('"', '\'').replaceAll('<', '%3C').replaceAll('>', '%3E')}`
+  const fill = name.endsWith(filled) ? 'currentColor' : 'none'
+  return `<svg viewBox="0 0 24 24" fill="${fill}" stroke="currentColor" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round">${shapes}</svg>`
 }
 
-/** Each icon's drawing as a data address, since the web view of a phone masks with nothing else. */
+/** Each icon's drawing as markup. As a picture or a mask each would be a document of its own, which takes milliseconds. */
 export const drawIcons = () => Object.fromEntries(icons.map(name => [name, draw(name)]))
