@@ -6,6 +6,10 @@ export function amountOf(amount?: Amount | null): number | undefined {
   return Number.isNaN(number) ? undefined : number
 }
 
+/** A copy in which the named fields are numbers or absent, however the service wrote them. */
+export const withAmounts = <Block extends Partial<Record<Name, Amount | null>>, Name extends string>(block: Block, ...names: Name[]) =>
+  ({ ...block, ...Object.fromEntries(names.map(name => [name, amountOf(block[name])])) }) as Omit<Block, Name> & Partial<Record<Name, number>>
+
 /** The first whole number that a text names: 5500 in "税込5,500円以上". */
 export const firstNumberIn = (text?: Amount | null) => amountOf(String(text ?? '').replaceAll(',', '').match(/\d+/)?.[0])
 

@@ -7,7 +7,7 @@ type Text = 'common.JPY' | 'goods_details.sellPay' | 'goods_details.buyPay' | 'y
 function freightOf({ site, shipping: { freight, postage, payer }, yahoo, suruga }: Goods, sku: SelectedSku): number | Text {
   const byPayer = payer === 'seller' ? 'goods_details.sellPay' : 'goods_details.buyPay'
   if (yahoo)
-    return yahoo.isFreight ? 'yahooDaily.toBeBorneByTheSeller' : Number(yahoo.freight) || 'goods_details.buyPay'
+    return yahoo.isFreight ? 'yahooDaily.toBeBorneByTheSeller' : yahoo.freight || 'goods_details.buyPay'
   if (suruga)
     return suruga.otherFreight === 'end' ? 'goods_list.calculatedDuringSettlement' : suruga.otherFreight
   switch (site) {

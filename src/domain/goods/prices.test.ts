@@ -5,7 +5,7 @@ import { defaultChoice, selectSku } from './selection'
 import { goodsOn } from './testing'
 
 const product = (info = {}, more = {}) => ({ productInfo: { price: 1000, convertPrice: 50, ...info }, convertRate: 0.05, ...more })
-const withSku = (sku: ProductSku, info = {}) => product(info, { productAttr: [{ attrName: '色', attrValues: '赤' }], productValue: { 赤: { stock: 1, ...sku } } })
+const withSku = (sku: object, info = {}) => product(info, { productAttr: [{ attrName: '色', attrValues: '赤' }], productValue: { 赤: { stock: 1, ...sku } } })
 const amongTwo = (sku: ProductSku, info = {}) => ({ ...withSku(sku, info), productValue: { 赤: { stock: 1, ...sku }, 青: { stock: 1 } } })
 const timeSaleDetails = { price: 800, percentage: 20, startTime: '', endTime: '' }
 const dearer = { price: 1200, convertPrice: 60 }
@@ -19,8 +19,10 @@ describe('the prices of a product', () => {
     ['mercari', 'time sale with its own yuan', product({ convertPrice: 41 }, { timeSaleDetails }), ['8折 800/41 was 1000']],
     ['mercari', 'time sale with the yuan of before', product({}, { timeSaleDetails }), ['8折 800/40 was 1000']],
     ['mercari', 'time sale without a rate', product({}, { timeSaleDetails, convertRate: 0 }), ['8折 800/0 was 1000']],
+    ['mercari', 'time sale whose price is "0"', product({}, { timeSaleDetails: { ...timeSaleDetails, price: '0' } }), ['1000/50']],
     ['mercari', 'reduced without a time sale', product({ discount: 20, limitedTime: true }), ['1000/50']],
     ['RAKUTEN', 'variant', withSku(dearer), ['1200/60']],
+    ['RAKUTEN', 'variant that is null', { ...withSku(dearer), productValue: { 赤: null } }, ['1000/50']],
     ['RAKUTEN', 'variant without yuan', withSku({ price: 1300 }), ['1300/65']],
     ['RAKUTEN', 'reduced', withSku(dearer, { discount: 15 }), ['8.5折 1000/50']],
     ['RAKUTEN', 'reduced, one of several variants', amongTwo(dearer, { discount: 15 }), ['8.5折 1200/60']],
@@ -32,6 +34,7 @@ describe('the prices of a product', () => {
     ['SELFSTORE', 'reduced', withSku({ ...dearer, otPrice: 1500 }), ['1200/60 was 1500']],
     ['SELFSTORE', 'promotion announced', withSku({ ...offer, activeStatus: 1 }), ['1200/60']],
     ['SELFSTORE', 'promotion running', withSku({ ...offer, activeStatus: 2, otPrice: 1500 }), ['activityPrice 900/45 was 1200']],
+    ['SELFSTORE', 'promotion told in texts', withSku({ price: '1,200', activeStatus: '2', activePrice: '900', convertActivePrice: '45', otPrice: '1000' }), ['activityPrice 900/45 was 1200']],
     ['SELFSTORE', 'promotion without its price', withSku({ ...dearer, activeStatus: 2, otPrice: 1500 }), ['1200/60']],
     ['YAHOO-AUCTIONS', 'bid and buy-out', product({}, bid(400)), ['currentPrice 400/20', 'price 1000/50']],
     ['YAHOO-AUCTIONS', 'bid up to the buy-out', product({}, bid(1000)), ['price 1000/50']],

@@ -68,9 +68,9 @@ function mainPrice(goods: Goods, sku: SelectedSku, textOf: TextOf): ShownPrice {
 }
 
 function auctionPrices(goods: Goods, textOf: TextOf): ShownPrice[] {
-  const { auctionsPrice = 0, convertAuctionsPrice } = goods.yahoo!
+  const { auctionsPrice = 0, convertAuctionsPrice = 0 } = goods.yahoo!
   const buyOut = { ...productMoney(goods), label: textOf('yahooDaily.price') }
-  const bid = { yen: auctionsPrice, yuan: Number(convertAuctionsPrice) || 0, label: textOf('yahooDaily.currentPrice') }
+  const bid = { yen: auctionsPrice, yuan: convertAuctionsPrice, label: textOf('yahooDaily.currentPrice') }
   return bid.yen === buyOut.yen ? [buyOut] : [bid, buyOut]
 }
 

@@ -2,7 +2,7 @@ import type { ProductDetail, SellerQuestion } from '../product'
 import type { Goods, GoodsSite, SalePeriod, SellerNote } from './goods'
 import { conversionTime } from '@/utils/localTime'
 import { chinaTime } from '../countDown'
-import { amountOf, firstNumberIn } from './amounts'
+import { amountOf, firstNumberIn, withAmounts } from './amounts'
 import { categoryPath, listOf } from './common'
 import { collapsed } from './specs'
 
@@ -15,6 +15,9 @@ type Reader = (record: ProductDetail, common: Goods, textOf: TextOf) => Partial<
 const isVideo = (address = '') => /\.(?:mp4|m2v|mkv|rmvb|wmv|avi|flv|mov|m4v)(?:$|[?#])/i.test(address)
 const dotted = (date?: string) => date?.replaceAll('-', '.') ?? ''
 
+const timeSaleOf = ({ price, percentage, startTime, endTime }: NonNullable<ProductDetail['timeSaleDetails']>) =>
+  ({ price: amountOf(price) ?? 0, percentage: amountOf(percentage) ?? 0, startTime: dotted(startTime), endTime: dotted(endTime) })
+
 const mercari: Reader = (record, { pictures, specs, isMercariShops }, textOf) => {
   const { timeSaleDetails: sale, priceName } = record
   return {
@@ -22,8 +25,8 @@ const mercari: Reader = (record, { pictures, specs, isMercariShops }, textOf) =>
     ...isMercariShops && { specs: collapsed(specs, textOf('common.standards')) },
     updated: amountOf(record.updated) ?? 0,
     mercari: {
-      timeSale: sale ? { ...sale, startTime: dotted(sale.startTime), endTime: dotted(sale.endTime) } : undefined,
-      auction: record.itemType === 'auction' ? record.auction ?? {} : undefined,
+      timeSale: sale ? timeSaleOf(sale) : undefined,
+      auction: record.itemType === 'auction' ? withAmounts(record.auction ?? {}, 'bidCount', 'startingPrice', 'currentPrice', 'convertPrice', 'minimumNextBid') : undefined,
       activities: listOf(record.activityAllH5),
       shareReward: priceName === null || String(priceName) === '0' ? undefined : String(priceName ?? ''),
       isProductSubscribe: Boolean(record.isProductSubscribe),
@@ -38,7 +41,7 @@ const yahoo: Reader = ({ auctionsProductInfo: auction }, { seller }) => {
   const percent = amountOf(seller.starRatingScore)
   return {
     seller: { ...seller, starRatingScore: percent && percent / 20 },
-    yahoo: { ...auction, auctionsPrice: amountOf(auction?.auctionsPrice), countDetail: amountOf(auction?.countDetail) ?? 0 },
+    yahoo: { ...withAmounts(auction ?? {}, 'auctionsPrice', 'convertAuctionsPrice', 'freight', 'number'), countDetail: amountOf(auction?.countDetail) ?? 0 },
   }
 }
 

@@ -1,6 +1,6 @@
 import type { ProductDetail } from '../product'
 import type { GoodsSite, Sku, Spec } from './goods'
-import { amountOf } from './amounts'
+import { amountOf, withAmounts } from './amounts'
 import { splitSkuSegments } from './skuKey'
 
 type Attributes = NonNullable<ProductDetail['productAttr']>
@@ -16,16 +16,15 @@ export const buildSpecsList = (attributes: Attributes) => attributes.map(attribu
 export const collapsed = (specs: Spec[], name: string): Spec[] =>
   specs.length > 0 ? [{ name, values: specs.flatMap(spec => spec.values) }] : []
 
+const skuAmounts = ['price', 'convertPrice', 'otPrice', 'vipPrice', 'stock', 'postage'] as const
+const promotionAmounts = ['activeStatus', 'activePrice', 'convertActivePrice', 'inActiveStock', 'salesPer', 'canBuyNum', 'buyLimitPerson'] as const
+
 export const skusOf = (skus: NonNullable<ProductDetail['productValue']>, site: GoodsSite): Sku[] =>
-  Object.entries(skus).map(([suk, sku]) => ({
-    ...sku,
+  Object.entries(skus).filter(([, sku]) => sku).map(([suk, sku]) => ({
+    ...withAmounts(sku, ...skuAmounts, ...promotionAmounts),
     suk,
     segments: splitSkuSegments(suk, site),
-    price: amountOf(sku.price),
-    convertPrice: amountOf(sku.convertPrice),
-    stock: amountOf(sku.stock),
     discount: amountOf(sku.discount) ?? 0,
-    postage: amountOf(sku.postage),
   }))
 
 export const isInStock = ({ stock = 0 }: Sku) => stock > 0
