@@ -7,6 +7,9 @@ type Done = 'true'
 
 export type NetworkLine = '1' | '2' | '3'
 export type TransferLine = 'a' | 'b'
+export type FunnelKey = `gsChain${string}${'Context' | 'Source' | 'Identity'}`
+
+export const CART_ENTRY_STORAGE_KEY = 'gsChain:cart:entry'
 
 /**
  * Everything that the client keeps in storage, by key, as it lies there. Subsystems tell one another much
@@ -165,7 +168,9 @@ export interface StoredValues {
 
   // What users do, for the statistics
   /** What a funnel remembers of the way that brought the user here. */
-  [funnelContext: `gsChain${string}`]: object
+  [funnelContext: FunnelKey]: object
+  /** By which icon of a product's page the cart was opened. */
+  [CART_ENTRY_STORAGE_KEY]: string
 
   // The page of a product
   /** Its `ReportedGoods`, for the page on which users report it. */

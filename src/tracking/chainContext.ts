@@ -1,4 +1,4 @@
-import type { StorageKey } from '@/config/storageKeys'
+import type { FunnelKey } from '@/config/storageKeys'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
@@ -8,7 +8,7 @@ const DEFAULT_MAX_AGE = 1_800_000
 type Kept<Fields> = Partial<Fields> & { updatedAt: number }
 
 /** What a funnel remembers from page to page, in storage, until nobody has written to it for `maxAge` milliseconds. */
-export function createChainContext<Fields extends object>(storageKey: StorageKey & `gsChain${string}`, { maxAge = DEFAULT_MAX_AGE } = {}) {
+export function createChainContext<Fields extends object>(storageKey: FunnelKey, { maxAge = DEFAULT_MAX_AGE } = {}) {
   function get(): Kept<Fields> | null {
     try {
       const record = parseJson(getStorageSync(storageKey))

@@ -1,6 +1,7 @@
 import type { CheckoutContext } from '../checkoutReporter'
 import type { GsChain } from '../engine'
 import type { PointParams } from '../pointReport'
+import type { FunnelKey } from '@/config/storageKeys'
 import { buildCheckoutReporter } from '../checkoutReporter'
 import { registerCrossNodeChain } from '../crossNodeChain'
 import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter } from '../engine'
@@ -72,7 +73,7 @@ export interface CheckoutRecord extends CheckoutContext {
 }
 
 /** The record counts, and can be added to, only while it has the field that its start gives it. */
-export function createCheckoutContext(storageKey: `gsChain${string}`, mark: keyof CheckoutRecord) {
+export function createCheckoutContext(storageKey: FunnelKey, mark: keyof CheckoutRecord) {
   const context = createChainContext<CheckoutRecord>(storageKey)
   const get = () => {
     const record = context.get()
