@@ -21,12 +21,13 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
   const want = ref(0)
   const collectStatus = ref(false)
 
-  /** An answer about the variant that was shown before is dropped. */
-  const isShown = ({ id }: Goods) => goods.value?.id === id
+  /** An answer about the variant that was shown before, or for a user who has left, is dropped. */
+  const isShown = ({ id }: Goods) => app.isLogin && goods.value?.id === id
 
   async function getCartCount() {
+    const count = await getCartCountsV2('total').then(answer => answer?.count ?? 0, () => cartCount.value)
     if (app.isLogin)
-      cartCount.value = await getCartCountsV2('total').then(answer => answer?.count ?? 0, () => cartCount.value)
+      cartCount.value = count
   }
 
   const saveFootPrint = ({ site: key, id, image, title, price, convertPrice, mercari, yahoo }: Goods) => saveUserFootprint({
@@ -71,7 +72,12 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
       userCollect.value = rakuten.isCollect
   }
 
-  watch(() => app.isLogin, isLogin => isLogin && goods.value && Promise.allSettled(askStates(goods.value)))
+  function forgetUser() {
+    cartCount.value = want.value = 0
+    userCollect.value = collectStatus.value = false
+  }
+
+  watch(() => app.isLogin, isLogin => isLogin ? goods.value && Promise.allSettled(askStates(goods.value)) : forgetUser())
 
   const followUps = {
     /** How much lies in the user's cart. */
