@@ -123,3 +123,13 @@ for (const [query, reason] of [['key=shared', '缺少参数无法查看商品'],
     await expect(page.locator('.tabbar:visible')).toBeVisible()
   })
 }
+
+test.describe('a guest', () => {
+  test.use({ loggedIn: false })
+
+  test('is led to the login by a product that only users are shown', async ({ page, service }) => {
+    await page.goto(goodsAddress(Object.assign(offerOf(service, 'SURUGA'), { ownCallOnly: true })))
+    await page.getByText('立即登录').tap()
+    await expect(page).toHaveURL(/newLogin/)
+  })
+})

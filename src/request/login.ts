@@ -1,4 +1,5 @@
 import type { UserInfo } from '@/domain/user'
+import { loginPage } from '@/config/pages'
 import { appCache, getStorageSync, removeStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { isRecord } from '@/utils/isRecord'
@@ -50,7 +51,7 @@ export async function toLogin({ loginBackUrl }: LoginOptions = {}) {
     return
   const { confirm } = await uni.showModal({ title: $t('noLogin.title'), content: $t('noLogin.content'), cancelColor: '#000000', confirmColor: '#526BB1' })
   if (confirm)
-    uni.navigateTo({ url: '/pages/users/newLogin/index' })
+    uni.navigateTo({ url: loginPage })
 }
 
 /** The service ended the login that a call carried. Another login that began meanwhile stays. */

@@ -1,6 +1,6 @@
 import type { GoodsPreview } from '@/composables/goodsPreview'
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
-import { ref, shallowRef, watch } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { getQrcodeReq } from '@/api/sharing'
 import { takePreview } from '@/composables/goodsPreview'
 import { silenceBindingSpread } from '@/composables/inviter'
@@ -45,7 +45,6 @@ export function useEntry({ found, needsLogin }: Outcomes) {
 
   let isGone = false
   let leaving: ReturnType<typeof setTimeout> | undefined
-  let afterLogin: (() => void) | undefined
 
   function leave(reason: string, pause: number) {
     tw(reason)
@@ -82,7 +81,6 @@ export function useEntry({ found, needsLogin }: Outcomes) {
     if (key && app.isLogin)
       return followShare(key, id)
     if (key) {
-      afterLogin = () => followShare(key, id)
       needsLogin()
       return toLogin()
     }
@@ -100,11 +98,6 @@ export function useEntry({ found, needsLogin }: Outcomes) {
     app.setSiteValue(site.value)
     app.PRODUCT_TYPE(type.value)
     open(query)
-  })
-
-  watch(() => app.isLogin, () => {
-    afterLogin?.()
-    afterLogin = undefined
   })
 
   // A product that was opened from here may have been of another site.
@@ -126,6 +119,8 @@ export function useEntry({ found, needsLogin }: Outcomes) {
     type,
     /** Picture, title and prices as the tapped card knew them, from the first frame on. */
     preview,
+    /** Follows the address once more. */
+    openAgain: () => open(options.value),
   }
 }
 

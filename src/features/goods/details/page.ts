@@ -1,11 +1,11 @@
 import type { InjectionKey } from 'vue'
 import type { Goods } from '@/domain/goods/goods'
 import { onHide, onShow } from '@dcloudio/uni-app'
-import { inject, provide } from 'vue'
-import { $t } from '@/locale'
+import { inject, provide, watch } from 'vue'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
+import { loginFailure } from '../loader/failure'
 import { useClock } from './clock'
 import { useEntry } from './entry'
 import { useFollowUps } from './followUps'
@@ -28,7 +28,7 @@ function createGoodsPage() {
   }
 
   function needsLogin() {
-    product.failure.value = { id: entry.askedId.value, site: entry.site.value, message: $t('noLogin.content'), showContact: false }
+    product.failure.value = loginFailure({ id: entry.askedId.value, site: entry.site.value })
   }
 
   function shown(goods: Goods) {
@@ -51,6 +51,8 @@ function createGoodsPage() {
     if (goods.seller.id !== before.seller.id || goods.selfStore?.merchantId !== before.selfStore?.merchantId)
       lookUpSeller(goods).catch(console.error)
   }
+
+  watch(() => useApp().isLogin, isLogin => isLogin && product.failure.value?.needsLogin && entry.openAgain())
 
   onShow(() => {
     isInFront = true

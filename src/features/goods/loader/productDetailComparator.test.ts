@@ -83,7 +83,7 @@ it('a notice waits while the page is busy, and is shown once', async () => {
 it.each<[unknown, object]>([
   ['hideContactBtn |禁运商品', { id: 'https://rakuten.example/shop/1', message: '禁运商品', showContact: false, errorCode: 'PRODUCT_CANNOT_VIEW' }],
   ['请求失败', { showContact: true, errorCode: undefined, canRetry: true }],
-  [{ msg: '未登录' }, { message: '', errorCode: undefined }],
+  [new TypeError('broken'), { message: '', errorCode: undefined }],
 ])('the failure %j has only its own code', (error, expected) => {
   useApp().SET_ERROROBJ({ errorCode: 'PRODUCT_CANNOT_VIEW' })
   expect(failureOf(error, { id: 'shop/1', site: 'RAKUTEN' })).toMatchObject(expected)

@@ -4,6 +4,7 @@ import { serviceTransfer } from '@/composables/customerService'
 import { ensureLogin } from '@/composables/ensureAuth'
 import { uigo } from '@/composables/uigo'
 import { whileLoading } from '@/composables/whileLoading'
+import { loginPage } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { detailsPage, templatePage } from '@/domain/goodsPage'
 import { findSiteByValue } from '@/domain/siteList'
@@ -27,7 +28,7 @@ function openService(kind: 1 | 2) {
 function takeInvitation(inviter: string) {
   appCache.set('spread', inviter)
   if (!useApp().isLogin)
-    uigo({ type: 'closePageGo', path: '/pages/users/newLogin/index' })
+    uigo({ type: 'closePageGo', path: loginPage })
 }
 
 async function openProduct({ site = '', id, spread }: LinkQuery) {
