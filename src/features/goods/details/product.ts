@@ -4,6 +4,7 @@ import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { onUnload } from '@dcloudio/uni-app'
 import { computed, shallowRef } from 'vue'
+import { whileLoading } from '@/composables/whileLoading'
 import { readGoods } from '@/domain/goods/read'
 import { isSameSite } from '@/domain/siteList'
 import { $t } from '@/locale'
@@ -51,6 +52,9 @@ export function useProduct({ site, askedId, type, options }: Entry, { shown, ref
     })
   }
 
+  /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
+  const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()
+
   onUnload(loader.stop)
 
   return {
@@ -62,8 +66,8 @@ export function useProduct({ site, askedId, type, options }: Entry, { shown, ref
     showSkeleton: computed(() => !goods.value && !failure.value),
     /** Loads the product again, with false past the service's copy. Never rejects: see `failure`. */
     getGoodsDetails,
-    /** Has the error layer tell of a failure. */
-    handleError,
+    /** The same after a failure. */
+    retry,
   }
 }
 

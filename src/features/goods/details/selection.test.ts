@@ -42,6 +42,7 @@ it('a variant of Animate is loaded as a product of its own, past the copy', asyn
   expect([selectedAttrLabel.value, productSelect.value?.price]).toEqual(['', 100])
   await choose(0, '青')
   expect([askedId.value, getGoodsDetails.mock.calls]).toEqual(['blue', [[false]]])
+  expect(productSelect.value?.barCode).toBe('red')
   bring(cups('ANIMATE', 300))
-  expect(selectedAttrLabel.value).toBe('青')
+  expect([selectedAttrLabel.value, productSelect.value?.price]).toEqual(['青', 300])
 })

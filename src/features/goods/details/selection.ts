@@ -38,13 +38,10 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Pro
     }
   }
 
-  /** On Animate each variant is a product of its own. */
-  async function loadVariant({ site, id }: Goods) {
-    const { barCode } = productSelect.value!
-    if (site !== 'ANIMATE' || !barCode || (barCode === id && barCode === askedId.value))
-      return
-    askedId.value = barCode
-    await whileLoading(() => getGoodsDetails(false))
+  /** On Animate each variant is a product of its own: the id of the chosen one, unless that is shown already. */
+  function variantToLoad(shown: Goods) {
+    const { barCode } = selectSku(shown, choice.value)
+    return shown.site === 'ANIMATE' && (barCode !== shown.id || barCode !== askedId.value) ? barCode : ''
   }
 
   async function chooseAll(values: Choice) {
@@ -54,14 +51,20 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Pro
     choice.value = values
     if (!isComplete(choice.value))
       return
+    const variant = variantToLoad(goods.value)
+    // Until its own record has come its stock isn't known, and it would look sold out.
+    if (variant) {
+      askedId.value = variant
+      return whileLoading(() => getGoodsDetails(false))
+    }
     applied.value = choice.value
-    await Promise.all([getShippingFee(goods.value), loadVariant(goods.value)])
+    await getShippingFee(goods.value)
   }
 
   /** The step after every record: what the user has chosen stays chosen. */
   function selectAgain(newer: Goods) {
-    for (const kept of [choice, applied])
-      kept.value = hasUserChosen ? reselect(newer, kept.value) : defaultChoice(newer)
+    choice.value = hasUserChosen ? reselect(newer, choice.value) : defaultChoice(newer)
+    applied.value = isComplete(choice.value) ? choice.value : reselect(newer, applied.value)
     getShippingFee(newer)
   }
 
