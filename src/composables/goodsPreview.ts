@@ -1,12 +1,15 @@
 import type { ListedProduct } from '@/domain/product'
 import { pricesOf } from '@/domain/productPrices'
+import { isSameSite } from '@/domain/siteList'
 import { $t } from '@/locale'
 
 /** What is known of a product before its page has heard from the service. */
 export interface GoodsPreview {
   image: string
   title: string
-  prices: ReturnType<typeof pricesOf>
+  prices: (ReturnType<typeof pricesOf>[number] & { lead?: string })[]
+  /** The page will have a strip above the title, of an auction or a promotion. */
+  hasStrip?: boolean
 }
 
 let tapped: { id: string, product: ListedProduct } | undefined
@@ -16,9 +19,24 @@ export function handOverPreview(id: unknown, product: ListedProduct) {
   tapped = { id: String(id), product }
 }
 
+/** Yahoo's as its page has them: the bid before the price to buy at once, each after its name. */
+function auctionPrices({ auctionsPrice, convertAuctionsPrice, price, convertPrice }: ListedProduct) {
+  const named = (lead: string, prices: ListedProduct) => pricesOf(prices, $t).map(shown => ({ ...shown, lead }))
+  return [
+    ...Number(auctionsPrice) === Number(price) ? [] : named($t('yahooDaily.currentPrice'), { price: auctionsPrice, convertPrice: convertAuctionsPrice }),
+    ...named($t('yahooDaily.price'), { price, convertPrice }),
+  ]
+}
+
 /** What the card of this product has just handed over, else only the picture that the address names. */
 export function takePreview(id?: string, image = ''): GoodsPreview {
-  const product = tapped && tapped.id === id ? tapped.product : {}
+  const product: ListedProduct = tapped && tapped.id === id ? tapped.product : {}
   tapped = undefined
-  return { image: product.image || product.img || image, title: product.storeName || product.title || '', prices: pricesOf(product, $t) }
+  const isYahoo = ['YAHOO', 'YAHOO-AUCTIONS'].some(site => isSameSite(product.originSite, site))
+  return {
+    image: product.image || product.img || image,
+    title: product.storeName || product.title || '',
+    prices: isYahoo ? auctionPrices(product) : pricesOf(product, $t),
+    hasStrip: isYahoo || Boolean(product.auction || product.activeStatus),
+  }
 }
