@@ -75,3 +75,15 @@ test('a product that could not be loaded comes at the next try', async ({ page, 
   await page.getByText('重新加载').tap()
   await expect(page.locator('.details').getByText(offer.title).first()).toBeVisible()
 })
+
+test.describe('a guest', () => {
+  test.use({ loggedIn: false })
+
+  test('opens a product from the feed where the service lets guests look around', async ({ page }) => {
+    const settings = page.waitForResponse(/\/api\/front\/share/)
+    await page.goto('/')
+    await settings
+    await page.locator('.product-card .picture').first().tap()
+    await expect(page.getByText('立即购买')).toBeVisible()
+  })
+})

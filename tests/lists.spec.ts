@@ -15,6 +15,9 @@ test('a slow list shows where its rows will stand, goes on to its end, and opens
   await toEnd(page)
   await expect(rows(page)).toHaveCount(48)
   await expect(page.getByText('—— 亲，已经到底了 ——')).toBeVisible()
+  // Nobody taps in the very frame in which the list has jumped.
+  await toEnd(page)
+  await expect(rows(page).last()).toBeInViewport({ ratio: 1 })
   await rows(page).last().tap()
   await expect(page).toHaveURL(/news_details\/index\?id=3048$/)
 })

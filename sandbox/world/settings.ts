@@ -31,7 +31,8 @@ export const createSettings = (home: HomeSettings) => ({
     isShowYahooAuctionsList: 'true',
     isShowSelfStore: 'true',
     cardPayVersion: true,
-    complianceConfig: { appPublishEnable: false },
+    // Guests may open products, so whoever starts the client can look around at once.
+    complianceConfig: { appPublishEnable: true },
     msgBargainingAmountThreshold: 5000,
     goodsInfoShippingTutorial: '/pictures/tutorials/goods.svg',
     purchaseAgentConfig: [{ shippingTutorial: '/pictures/tutorials/agent.svg' }],
