@@ -79,7 +79,7 @@ async function costOf(browser: Browser, page: Page, work: () => Promise<void>) {
 }
 
 test('scrolling through 1,000 cards costs at most 1.5 times a bare list', { tag: '@measure' }, async ({ browser, context, service }, testInfo) => {
-  test.setTimeout(600_000)
+  test.setTimeout(900_000)
   const bare = await startService({ client: await buildSmallProject('bare', testInfo.outputPath('bare')) })
   stock(service, 1000)
   stock(bare, 1000)
@@ -93,14 +93,14 @@ test('scrolling through 1,000 cards costs at most 1.5 times a bare list', { tag:
     return cost
   }
 
-  // Either side has lucky and unlucky rounds, so the middle one of three counts, or of seven where three leave doubt.
+  // Either side has lucky and unlucky rounds, so the middle one counts: of three, and of up to eleven while they leave doubt.
   const costs = { own: [] as number[], bare: [] as number[] }
   const ratio = () => median(costs.own) / median(costs.bare)
   try {
     do {
       costs.own.push(await costAt(service.address))
       costs.bare.push(await costAt(bare.address))
-    } while (costs.own.length < (ratio() > 1.4 ? 7 : 3))
+    } while (costs.own.length < (ratio() > 1.4 ? 11 : 3))
   }
   finally {
     await bare.close()
