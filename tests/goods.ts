@@ -1,7 +1,7 @@
 import type { Service } from '../sandbox/service'
 import type { Offer } from '../sandbox/world/offer'
-import type { BuiltInSite } from '@/domain/site'
-import { detailsPage } from '@/domain/goodsPage'
+import type { BuiltInSite } from '@/domain/sites/site'
+import { detailsPage } from '@/domain/links/goodsPage'
 import { isSoldOut } from '../sandbox/world/products'
 
 /** For `page.goto`: the page of an offer, as a link from outside opens it. */

@@ -3,7 +3,7 @@ import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import process from 'node:process'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 function onPath(name: string): string | undefined {
   return process.env.PATH?.split(delimiter).map(folder => join(folder, name)).find((file) => {
@@ -22,7 +22,7 @@ const hasChineseFont = () => !onPath('fc-list') || spawnSync('fc-list', [':lang=
 
 /** The Chromium that tests and pictures use; installs it and a Chinese font where this user may. */
 export function chromium(): string {
-  const missing = [...findChromium() ? [] : ['chromium'], ...hasChineseFont() ? [] : ['fonts-noto-cjk']]
+  const missing = [...findChromium() ? [] : ['chromium-headless-shell'], ...hasChineseFont() ? [] : ['fonts-noto-cjk']]
   if (missing.length > 0 && onPath('apt-get') && process.getuid?.() === 0) {
     console.log(`Installing ${missing.join(' and ')} …`)
     const options = { stdio: ['ignore', 'ignore', 'inherit'] as const, env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }

@@ -1,5 +1,5 @@
 import type { Auction } from '../world/offer'
-import type { AuctionStatus, MercariAuction } from '@/domain/product'
+import type { AuctionStatus, MercariAuction } from '@/domain/product/product'
 import { toYuan } from '../world/money'
 import { japanTime } from '../world/time'
 

@@ -1,7 +1,7 @@
 import type { Offer } from '../world/offer'
 import type { Text } from '../world/translation'
 import type { MercariComment } from '@/api/products'
-import type { ProductComment, RakutenComment } from '@/domain/product'
+import type { ProductComment, RakutenComment } from '@/domain/product/product'
 import { diceOf } from '../pictures/kit/dice'
 import { day, hour, japanTime } from '../world/time'
 import { say } from '../world/translation'

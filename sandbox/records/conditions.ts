@@ -1,5 +1,5 @@
 import type { Offer } from '../world/offer'
-import type { BuiltInSite } from '@/domain/site'
+import type { BuiltInSite } from '@/domain/sites/site'
 
 /** The numbers that sites give to the six grades, best first; shops that sell only new goods have none. */
 const numbers: Partial<Record<BuiltInSite, readonly number[]>> = {

@@ -1,7 +1,7 @@
 import type { Kind } from '../pictures/address'
 import type { Offer, Variant } from '../world/offer'
 import type { Products } from '../world/products'
-import type { ProductDetail, ProductSku, ZozotownProduct } from '@/domain/product'
+import type { ProductDetail, ProductSku, ZozotownProduct } from '@/domain/product/product'
 import { placeOf } from '../world/catalogue'
 import { markets } from '../world/markets'
 import { toYuan, yuanPerYen } from '../world/money'

@@ -1,7 +1,7 @@
 import type { Offer } from '../world/offer'
 import type { Seller } from '../world/sellers'
-import type { ProductSeller } from '@/domain/product'
-import type { BuiltInSite } from '@/domain/site'
+import type { ProductSeller } from '@/domain/product/product'
+import type { BuiltInSite } from '@/domain/sites/site'
 
 /** Each site counts other things about its sellers. */
 const counters: Partial<Record<BuiltInSite, (seller: Seller, goods: number) => ProductSeller>> = {

@@ -1,5 +1,5 @@
 import type { Offer } from '../world/offer'
-import type { ZozotownProduct } from '@/domain/product'
+import type { ZozotownProduct } from '@/domain/product/product'
 import { placeOf } from '../world/catalogue'
 import { toYuan, yuanPerYen } from '../world/money'
 import { japanTime } from '../world/time'

@@ -1,7 +1,7 @@
 import type { Routes } from '.'
 import type { World } from '../world'
 import type { LoginAnswer } from '@/api/login'
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
 import { randomUUID } from 'node:crypto'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'

@@ -1,5 +1,5 @@
 import type { Routes } from '.'
-import type { CouponRecord } from '@/domain/coupon'
+import type { CouponRecord } from '@/domain/coupons/coupon'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'

@@ -1,7 +1,7 @@
 import type { Routes } from '.'
 import type { Offer } from '../world/offer'
 import type { User } from '../world/users'
-import type { ListedProduct } from '@/domain/product'
+import type { ListedProduct } from '@/domain/product/product'
 import { callerOf } from '../caller'
 import { ok } from '../envelope'
 import { pageOf } from '../page'

@@ -1,5 +1,5 @@
 import type { Routes } from '.'
-import type { LevelTask } from '@/domain/membership'
+import type { LevelTask } from '@/domain/membership/membership'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 

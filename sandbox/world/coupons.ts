@@ -1,5 +1,5 @@
 import type { User } from './users'
-import type { CouponRecord } from '@/domain/coupon'
+import type { CouponRecord } from '@/domain/coupons/coupon'
 import { chinaTime, day } from './time'
 
 type Offer = CouponRecord & Required<Pick<CouponRecord, 'userLimitedTotal' | 'useType'>>

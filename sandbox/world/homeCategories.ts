@@ -1,8 +1,8 @@
 import type { Kind } from '../pictures/address'
 import type { Offer } from './offer'
 import type { Products } from './products'
-import type { HomeCategory } from '@/domain/home'
-import type { BuiltInSite, SiteRecord } from '@/domain/site'
+import type { HomeCategory } from '@/domain/home/home'
+import type { BuiltInSite, SiteRecord } from '@/domain/sites/site'
 import { banners } from '../pictures/banners'
 import { placeOf } from './catalogue'
 

@@ -1,6 +1,6 @@
 import type { Buffer } from 'node:buffer'
 import type { SharedProduct } from '@/api/sharing'
-import type { ProductDetail, ZozotownProduct } from '@/domain/product'
+import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
 import { randomUUID } from 'node:crypto'
 import { createAppeals } from './appeals'
 import { createArticles } from './articles'

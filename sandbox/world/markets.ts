@@ -1,7 +1,7 @@
 import type { Kind } from '../pictures/address'
 import type { Dice } from '../pictures/kit/dice'
 import type { Text } from './translation'
-import type { BuiltInSite } from '@/domain/site'
+import type { BuiltInSite } from '@/domain/sites/site'
 
 export interface Market {
   trade: 'people' | 'shops' | 'koreans'

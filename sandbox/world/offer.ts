@@ -1,6 +1,6 @@
 import type { Kind } from '../pictures/address'
 import type { Seller } from './sellers'
-import type { BuiltInSite } from '@/domain/site'
+import type { BuiltInSite } from '@/domain/sites/site'
 
 /** One way to buy an offer: a colour and a size, a character, used or new. */
 export interface Variant {

@@ -1,6 +1,6 @@
 import type { Offer } from './offer'
-import type { BuiltInSite } from '@/domain/site'
-import { normalizeSiteValue } from '@/domain/siteList'
+import type { BuiltInSite } from '@/domain/sites/site'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { placeOf } from './catalogue'
 import { freshOffer } from './offer'
 import { firstOffers } from './offers'

@@ -1,5 +1,5 @@
 import type { Offer } from './offer'
-import type { BuiltInSite } from '@/domain/site'
+import type { BuiltInSite } from '@/domain/sites/site'
 import { clipUrl, pictureUrl } from '../pictures/address'
 import { day } from './time'
 import { withSpecifications } from './wording'

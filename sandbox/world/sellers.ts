@@ -1,6 +1,6 @@
 import type { Market } from './markets'
 import type { Text } from './translation'
-import type { BuiltInSite } from '@/domain/site'
+import type { BuiltInSite } from '@/domain/sites/site'
 import { diceOf } from '../pictures/kit/dice'
 import { say } from './translation'
 

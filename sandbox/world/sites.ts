@@ -1,4 +1,4 @@
-import type { BuiltInSite, SiteCategory, SiteRecord } from '@/domain/site'
+import type { BuiltInSite, SiteCategory, SiteRecord } from '@/domain/sites/site'
 
 const category = (id: number, name: string): SiteCategory =>
   ({ id, category: name, sort: id, displayArea: [{ displayAreaEnum: 'SELF' }] })

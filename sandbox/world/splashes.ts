@@ -1,4 +1,4 @@
-import type { SplashRecord } from '@/domain/splash'
+import type { SplashRecord } from '@/domain/home/splash'
 
 /** What fills the screen when the client starts, in the order in which it is offered. */
 export const createSplashes = (): SplashRecord[] => [

@@ -1,4 +1,4 @@
-import type { Address } from '@/domain/user'
+import type { Address } from '@/domain/account/user'
 import { get, post } from '@/request'
 
 type Region = Pick<Address, 'province' | 'city' | 'district' | 'cityId'>

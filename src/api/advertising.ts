@@ -1,4 +1,4 @@
-import type { SplashRecord } from '@/domain/splash'
+import type { SplashRecord } from '@/domain/home/splash'
 import { get, post } from '@/request'
 
 export const getOpenScreenConfigList = (query: { platform: string }) => get<SplashRecord[]>('ad/splash/list', query, { noAuth: true })

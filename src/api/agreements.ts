@@ -1,4 +1,4 @@
-import { AGREEMENT_KEY_TO_TYPE_ID, isAgreementKey } from '@/domain/agreement'
+import { AGREEMENT_KEY_TO_TYPE_ID, isAgreementKey } from '@/domain/account/agreement'
 import { get, post, put } from '@/request'
 
 export interface ChangedAgreement { key: string, agreementName: string, articleId: number }

@@ -1,6 +1,6 @@
-import type { AuctionOrder } from '@/domain/auctionOrder'
-import type { PaidOrder } from '@/domain/paidOrder'
-import type { PayAnswer, PayRequest } from '@/domain/payment'
+import type { AuctionOrder } from '@/domain/orders/auctionOrder'
+import type { PaidOrder } from '@/domain/orders/paidOrder'
+import type { PayAnswer, PayRequest } from '@/domain/payment/payment'
 import { getIsYybPc } from '@/platform/native'
 import { get, post, request } from '@/request'
 

@@ -1,5 +1,5 @@
 import type { LoginAnswer } from './login'
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
 import { get, post, request } from '@/request'
 
 interface Proof { phone: string, captcha: string }

@@ -1,7 +1,7 @@
-import type { BundleCoupon, CartLine, CartShop } from '@/domain/cart'
-import type { FeeLine } from '@/domain/order'
-import type { Amount } from '@/domain/product'
-import type { PreOrderRequest } from '@/domain/purchase'
+import type { BundleCoupon, CartLine, CartShop } from '@/domain/cart/cart'
+import type { PreOrderRequest } from '@/domain/cart/purchase'
+import type { FeeLine } from '@/domain/orders/order'
+import type { Amount } from '@/domain/product/product'
 import { get, post } from '@/request'
 
 /** The whole cart, or what it holds of one site. */

@@ -1,4 +1,4 @@
-import type { CategoryRecord } from '@/domain/category'
+import type { CategoryRecord } from '@/domain/sites/category'
 import { get } from '@/request'
 
 /** Changes with the site's categories. */

@@ -1,4 +1,4 @@
-import type { MercariAuction } from '@/domain/product'
+import type { MercariAuction } from '@/domain/product/product'
 import { get, post } from '@/request'
 
 /** A product that the user keeps as a favourite. */

@@ -1,5 +1,5 @@
-import type { BatchClaim, CouponRecord } from '@/domain/coupon'
-import { claimedOf } from '@/domain/coupon'
+import type { BatchClaim, CouponRecord } from '@/domain/coupons/coupon'
+import { claimedOf } from '@/domain/coupons/coupon'
 import { get, post } from '@/request'
 
 /** Counts by tab: "0" general ones, "1" and "3" as the tabs of the coupon pages go. */

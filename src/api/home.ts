@@ -1,6 +1,6 @@
-import type { CouponRecord } from '@/domain/coupon'
-import type { ListedProduct } from '@/domain/product'
-import type { DiamondEntry } from '@/domain/toolGrid'
+import type { CouponRecord } from '@/domain/coupons/coupon'
+import type { DiamondEntry } from '@/domain/home/toolGrid'
+import type { ListedProduct } from '@/domain/product/product'
 import { get } from '@/request'
 import { recordsIn } from '@/utils/recordsIn'
 

@@ -1,5 +1,5 @@
 import type { Records } from './subscriptions'
-import type { CardHolder, PayAnswer, PayType } from '@/domain/payment'
+import type { CardHolder, PayAnswer, PayType } from '@/domain/payment/payment'
 import { getIsYybPc } from '@/platform/native'
 import { get, post } from '@/request'
 import { parseTextList } from '@/utils/json'

@@ -1,4 +1,4 @@
-import type { CartRequest, PreOrderRequest, ZozotownCartRequest } from '@/domain/purchase'
+import type { CartRequest, PreOrderRequest, ZozotownCartRequest } from '@/domain/cart/purchase'
 import { post } from '@/request'
 
 /** Where the product now lies in the user's cart. */

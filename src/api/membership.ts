@@ -1,5 +1,5 @@
-import type { LinkEntry } from '@/domain/link'
-import type { GiftCoupon, LevelInfo, LevelTask, LevelTaskType, VipInfo, VipLevel } from '@/domain/membership'
+import type { LinkEntry } from '@/domain/links/link'
+import type { GiftCoupon, LevelInfo, LevelTask, LevelTaskType, VipInfo, VipLevel } from '@/domain/membership/membership'
 import { get, post } from '@/request'
 
 export const openVipMembership = () => post('user/level/active/vip')

@@ -1,7 +1,7 @@
-import type { OrderLineRecord, OrderRecord, TrackingLine } from '@/domain/order'
-import type { PaidOrder } from '@/domain/paidOrder'
-import type { PhotoServiceRecord } from '@/domain/photoService'
-import type { Amount } from '@/domain/product'
+import type { OrderLineRecord, OrderRecord, TrackingLine } from '@/domain/orders/order'
+import type { PaidOrder } from '@/domain/orders/paidOrder'
+import type { PhotoServiceRecord } from '@/domain/photoService/photoService'
+import type { Amount } from '@/domain/product/product'
 import { get, post } from '@/request'
 
 export interface OrderQuery {

@@ -1,4 +1,4 @@
-import type { PayAnswer, PayConfig, PayRequest, PaySwitches, PayType } from '@/domain/payment'
+import type { PayAnswer, PayConfig, PayRequest, PaySwitches, PayType } from '@/domain/payment/payment'
 import { getIsYybPc } from '@/platform/native'
 import { get, post, request } from '@/request'
 

@@ -1,6 +1,6 @@
-import type { PaidOrder } from '@/domain/paidOrder'
-import type { PayAnswer, PayRequest } from '@/domain/payment'
-import type { PhotoServiceRecord } from '@/domain/photoService'
+import type { PaidOrder } from '@/domain/orders/paidOrder'
+import type { PayAnswer, PayRequest } from '@/domain/payment/payment'
+import type { PhotoServiceRecord } from '@/domain/photoService/photoService'
 import { getIsYybPc } from '@/platform/native'
 import { get, post } from '@/request'
 

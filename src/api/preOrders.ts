@@ -1,8 +1,8 @@
 import type { PreOrder } from './marketCarts'
-import type { CouponRecord } from '@/domain/coupon'
-import type { PreOrderAmounts, PreOrderInfo, PreOrderLoadResult } from '@/domain/preOrder'
-import type { Amount, ListedProduct } from '@/domain/product'
-import type { PreOrderRequest } from '@/domain/purchase'
+import type { PreOrderRequest } from '@/domain/cart/purchase'
+import type { CouponRecord } from '@/domain/coupons/coupon'
+import type { PreOrderAmounts, PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
+import type { Amount, ListedProduct } from '@/domain/product/product'
 import type { RequestOptions } from '@/request'
 import { get, post } from '@/request'
 

@@ -1,4 +1,4 @@
-import type { ProductDetail, ZozotownProduct } from '@/domain/product'
+import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
 import { get, post } from '@/request'
 
 export interface ProductQuery {

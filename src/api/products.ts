@@ -1,4 +1,4 @@
-import type { ListedProduct, SellerQuestion } from '@/domain/product'
+import type { ListedProduct, SellerQuestion } from '@/domain/product/product'
 import { get, post } from '@/request'
 
 export interface HotProduct {

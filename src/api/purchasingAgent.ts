@@ -1,8 +1,8 @@
-import type { OrderRecord } from '@/domain/order'
-import type { PaidOrder } from '@/domain/paidOrder'
-import type { PayAnswer, PayRequest } from '@/domain/payment'
-import type { AgentOrderLine, PreOrderRequest } from '@/domain/purchase'
-import type { SiteDirectory } from '@/domain/siteCategories'
+import type { AgentOrderLine, PreOrderRequest } from '@/domain/cart/purchase'
+import type { OrderRecord } from '@/domain/orders/order'
+import type { PaidOrder } from '@/domain/orders/paidOrder'
+import type { PayAnswer, PayRequest } from '@/domain/payment/payment'
+import type { SiteDirectory } from '@/domain/sites/siteCategories'
 import { getIsYybPc } from '@/platform/native'
 import { del, get, post } from '@/request'
 

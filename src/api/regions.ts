@@ -1,4 +1,4 @@
-import type { Country } from '@/domain/country'
+import type { Country } from '@/domain/account/country'
 import { appCache } from '@/config/storage'
 import { get } from '@/request'
 

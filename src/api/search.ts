@@ -1,4 +1,4 @@
-import type { ListedProduct } from '@/domain/product'
+import type { ListedProduct } from '@/domain/product/product'
 import { get, post } from '@/request'
 
 /** What is looked for. Each site has filters of its own beside these. */

@@ -1,4 +1,4 @@
-import type { Amount } from '@/domain/product'
+import type { Amount } from '@/domain/product/product'
 import { get, post, request } from '@/request'
 
 /** 0 asks the seller something, 1 offers a lower price, 2 asks whether it can be bought. The last two are paid for in advance. */

@@ -1,5 +1,5 @@
 import type { GoodsPage, GoodsQuery } from './search'
-import type { Amount, ProductSeller } from '@/domain/product'
+import type { Amount, ProductSeller } from '@/domain/product/product'
 import { get } from '@/request'
 
 /** A product on its seller's page. */

@@ -1,4 +1,4 @@
-import type { SiteRecord } from '@/domain/site'
+import type { SiteRecord } from '@/domain/sites/site'
 import { get } from '@/request'
 
 export const getOriginSiteData = () => get<SiteRecord[]>('index/siteList', undefined, { noAuth: true })

@@ -1,6 +1,6 @@
-import type { DisplayCurrency } from '@/domain/currency'
-import type { LinkEntry } from '@/domain/link'
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
+import type { LinkEntry } from '@/domain/links/link'
+import type { DisplayCurrency } from '@/domain/money/currency'
 import { get, post } from '@/request'
 
 export const getUserInfo = () => get<UserInfo>('user')

@@ -1,4 +1,4 @@
-import type { CardHolder, PayAnswer, PayType } from '@/domain/payment'
+import type { CardHolder, PayAnswer, PayType } from '@/domain/payment/payment'
 import { getIsYybPc } from '@/platform/native'
 import { get, post } from '@/request'
 

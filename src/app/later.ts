@@ -1,4 +1,4 @@
-import { pushNotice } from '@/composables/pushNotice'
+import { pushNotice } from '@/composables/device/pushNotice'
 import { checkIsYybPc } from '@/platform/native'
 
 // The steps of starting, coming back and leaving that the first picture doesn't need, by the names in `start.ts`.

@@ -1,4 +1,4 @@
-import { syncSiteValueFromUrl } from '@/composables/currentSite'
+import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { CART_SELECTION_STORAGE_KEYS } from '@/config/storageKeys'

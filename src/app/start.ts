@@ -1,5 +1,5 @@
-import { syncSiteValueFromUrl } from '@/composables/currentSite'
-import { onUigo } from '@/composables/uigo'
+import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
+import { onUigo } from '@/composables/navigation/uigo'
 import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'

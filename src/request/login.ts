@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
 import { loginPage } from '@/config/pages'
 import { appCache, getStorageSync, removeStorageSync } from '@/config/storage'
 import { $t } from '@/locale'

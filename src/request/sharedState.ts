@@ -1,5 +1,5 @@
 import type { ResponseEnvelope } from './envelope'
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
 
 /** The client of the service stands below the shared state; this is what it has to tell it. */
 export interface SharedState {

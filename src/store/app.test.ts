@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { getUserQuickBuyConfig } from '@/api/quickBuy'
 import { getUserInfo } from '@/api/user'

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { browseTaskCompleted } from '@/api/membership'
-import { isSameSite } from '@/domain/siteList'
+import { isSameSite } from '@/domain/sites/siteList'
 
 /** An activity asks the user to look at a number of products. */
 export interface ActivityTask {

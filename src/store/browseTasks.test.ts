@@ -1,5 +1,5 @@
-import type { LevelTask } from '@/domain/membership'
-import type { UserInfo } from '@/domain/user'
+import type { UserInfo } from '@/domain/account/user'
+import type { LevelTask } from '@/domain/membership/membership'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { browseTaskCompleted, browseTaskStarts } from '@/api/membership'
 import { restart } from '../../tests/stores'

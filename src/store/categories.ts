@@ -1,7 +1,7 @@
-import type { Category } from '@/domain/category'
+import type { Category } from '@/domain/sites/category'
 import { getCategories, getCategoryVersion } from '@/api/categories'
 import { getStorageSync, uniCache } from '@/config/storage'
-import { categoryTree } from '@/domain/category'
+import { categoryTree } from '@/domain/sites/category'
 
 export const syncGetCategoryList = async (site: string, level: number, language: string): Promise<Category[]> =>
   categoryTree(await getCategories({ originSite: site, level, language }))

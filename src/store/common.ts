@@ -1,7 +1,7 @@
-import type { Country } from '@/domain/country'
+import type { Country } from '@/domain/account/country'
 import { defineStore } from 'pinia'
 import { getCountryRegion, getCrmCountriesAndHot } from '@/api/regions'
-import { countryChoices } from '@/domain/country'
+import { countryChoices } from '@/domain/account/country'
 import { sharedCall } from '@/utils/sharedCall'
 
 const countriesCall = sharedCall(getCrmCountriesAndHot)

@@ -1,7 +1,7 @@
-import type { GuidePage, Place } from '@/domain/guide'
+import type { GuidePage, Place } from '@/domain/guide/guide'
 import { defineStore } from 'pinia'
 import { newGuide, triggerNewGuide } from '@/api/guide'
-import { completionCodes, guidePages, placeHighlights, startGuides } from '@/domain/guide'
+import { completionCodes, guidePages, placeHighlights, startGuides } from '@/domain/guide/guide'
 
 /** What newcomers are shown of each page, and how far they are. */
 export const useGuide = defineStore('guide', {

@@ -1,7 +1,7 @@
-import type { HelpSite, SiteCategoryGroup } from '@/domain/siteCategories'
+import type { HelpSite, SiteCategoryGroup } from '@/domain/sites/siteCategories'
 import { checkOriginSiteList } from '@/api/purchasingAgent'
 import { appCache, getStorageSync } from '@/config/storage'
-import { buildHelpSiteCategory, buildSelfSiteCategory } from '@/domain/siteCategories'
+import { buildHelpSiteCategory, buildSelfSiteCategory } from '@/domain/sites/siteCategories'
 import { parseJson } from '@/utils/json'
 import { fetchOriginSiteList } from './siteList'
 

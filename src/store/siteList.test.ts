@@ -1,4 +1,4 @@
-import type { SiteRecord } from '@/domain/site'
+import type { SiteRecord } from '@/domain/sites/site'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { getOriginSiteData } from '@/api/sites'
 import { restart } from '../../tests/stores'

@@ -1,7 +1,7 @@
-import type { SiteRecord } from '@/domain/site'
+import type { SiteRecord } from '@/domain/sites/site'
 import { getOriginSiteData } from '@/api/sites'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
-import { keptSites, parseSiteData } from '@/domain/siteList'
+import { keptSites, parseSiteData } from '@/domain/sites/siteList'
 import { sharedCall } from '@/utils/sharedCall'
 import { useApp } from './app'
 

@@ -1,4 +1,4 @@
-import type { LevelTask } from '@/domain/membership'
+import type { LevelTask } from '@/domain/membership/membership'
 import { defineStore } from 'pinia'
 import { browseTaskCompleted, browseTaskStarts, getTaskList } from '@/api/membership'
 import { useApp } from './app'

@@ -1,5 +1,5 @@
 import type { PointParams } from './pointReport'
-import type { PreOrderInfo } from '@/domain/preOrder'
+import type { PreOrderInfo } from '@/domain/orders/preOrder'
 import { pointReport } from './pointReport'
 
 /** What a funnel remembers of a checkout. */

@@ -1,5 +1,5 @@
 import type { PreOrder } from '@/api/marketCarts'
-import type { PreOrderRequest } from '@/domain/purchase'
+import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
 import { isRecord } from '@/utils/isRecord'
 import { pageAddress } from './journey'

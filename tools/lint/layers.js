@@ -7,6 +7,7 @@ const order = [
   ['', 'pages', 'subPackages', 'public', 'devTools'],
   ['app'],
   ['features'],
+  ['modules'],
   ['components'],
   ['composables'],
   ['store'],

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { usePagedList } from '@/composables/paging'
+import { usePagedList } from '@/composables/loading/paging'
 import { deal } from './columns'
 import { usePortions } from './portions'
 
-vi.mock('@/composables/tips', () => ({ Tips: vi.fn() }))
+vi.mock('@/composables/ui/tips', () => ({ Tips: vi.fn() }))
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 

@@ -1,5 +1,5 @@
 import type { Portion } from './columns'
-import type { PagedList } from '@/composables/paging'
+import type { PagedList } from '@/composables/loading/paging'
 import { nextTick, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { deal, firstOutdated, portionSize, rowsOfPortion } from './columns'
 

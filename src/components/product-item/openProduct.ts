@@ -1,5 +1,5 @@
-import type { ListedProduct } from '@/domain/product'
-import { goDetail } from '@/composables/goDetail'
+import type { ListedProduct } from '@/domain/product/product'
+import { goDetail } from '@/composables/navigation/goDetail'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 import { reportHomeFeedClick } from '@/tracking/funnels'

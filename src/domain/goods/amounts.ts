@@ -1,4 +1,4 @@
-import type { Amount } from '../product'
+import type { Amount } from '../product/product'
 
 /** Nothing for what is absent, blank or no number. */
 export function amountOf(amount?: Amount | null): number | undefined {

@@ -1,7 +1,7 @@
-import type { DetailLine, MercariAuction, YahooAuction } from '../product'
+import type { DetailLine, MercariAuction, YahooAuction } from '../product/product'
 import type { Goods, GoodsSite } from './goods'
 import type { SelectedSku } from './selection'
-import { groupThousands } from '../price'
+import { groupThousands } from '../money/price'
 
 export type AttributeText
   = | `common.${'category' | 'JPY'}`

@@ -1,4 +1,4 @@
-import type { ProductComment, RakutenComment } from '../product'
+import type { ProductComment, RakutenComment } from '../product/product'
 import type { Comment } from './goods'
 import { formatDate } from '@/utils/localTime'
 

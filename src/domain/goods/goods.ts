@@ -1,5 +1,5 @@
-import type { DetailLine, ListedProduct, MercariAuction, ProductSeller, ProductSku, SellerQuestion, YahooAuction } from '../product'
-import type { BuiltInSite } from '../site'
+import type { DetailLine, ListedProduct, MercariAuction, ProductSeller, ProductSku, SellerQuestion, YahooAuction } from '../product/product'
+import type { BuiltInSite } from '../sites/site'
 
 /** A site's key in upper case, which is how all rules about goods know it. */
 export type GoodsSite = Uppercase<BuiltInSite> | (string & {})

@@ -1,4 +1,4 @@
-import type { ProductSeller } from '../product'
+import type { ProductSeller } from '../product/product'
 import type { SelectedSku } from './selection'
 import type { Choice } from './skuKey'
 import { expect, it } from 'vitest'

@@ -1,4 +1,4 @@
-import type { ProductSeller } from '../product'
+import type { ProductSeller } from '../product/product'
 import type { Goods, Sku } from './goods'
 import type { SelectedSku } from './selection'
 import type { Choice } from './skuKey'

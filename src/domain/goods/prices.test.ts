@@ -1,4 +1,4 @@
-import type { ProductSku } from '../product'
+import type { ProductSku } from '../product/product'
 import { describe, expect, it } from 'vitest'
 import { shownPrices } from './prices'
 import { defaultChoice, selectSku } from './selection'

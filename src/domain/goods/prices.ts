@@ -1,7 +1,7 @@
 import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
-import { formatDiscount } from '../discount'
-import { priceExchangeRateFunc } from '../price'
+import { formatDiscount } from '../money/discount'
+import { priceExchangeRateFunc } from '../money/price'
 import { isOnOffer } from './selection'
 
 /** One price in both currencies; the yuan are 0 when they aren't known. */

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '../product'
+import type { ProductDetail } from '../product/product'
 import { describe, expect, it } from 'vitest'
 import { chineseToNumber } from './amounts'
 import { getFreight } from './freight'

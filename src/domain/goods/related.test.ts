@@ -1,4 +1,4 @@
-import type { ListedProduct } from '../product'
+import type { ListedProduct } from '../product/product'
 import { expect, it } from 'vitest'
 import { relatedCardOf } from './related'
 

@@ -1,7 +1,7 @@
-import type { Amount, ListedProduct } from '../product'
+import type { Amount, ListedProduct } from '../product/product'
 import type { GoodsSite } from './goods'
-import { groupThousands } from '../price'
-import { normalizeSiteValue } from '../siteList'
+import { groupThousands } from '../money/price'
+import { normalizeSiteValue } from '../sites/siteList'
 import { amountOf } from './amounts'
 
 const idFields: Partial<Record<GoodsSite, 'soureLink' | 'href' | 'id'>> = {

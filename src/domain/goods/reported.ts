@@ -1,4 +1,4 @@
-import type { ProductSeller } from '../product'
+import type { ProductSeller } from '../product/product'
 import type { Goods } from './goods'
 import { sellerAvatar } from './sellerCard'
 

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '../product'
+import type { ProductDetail } from '../product/product'
 import type { Choice } from './skuKey'
 import { expect, it } from 'vitest'
 import { buttonTypeOf, defaultChoice, reselect, selectableValues, selectSku } from './selection'

@@ -1,4 +1,4 @@
-import type { ProductSeller } from '../product'
+import type { ProductSeller } from '../product/product'
 import type { Goods } from './goods'
 
 /** What the seller's page and the list of followed sellers know a seller by. */

@@ -1,4 +1,4 @@
-import type { ProductSeller } from '../product'
+import type { ProductSeller } from '../product/product'
 import { expect, it } from 'vitest'
 import { sellerCardOf, sellerIntroduction } from './sellerCard'
 import { goodsOn } from './testing'

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '../product'
+import type { ProductDetail } from '../product/product'
 import type { GoodsSite, Sku, Spec } from './goods'
 import { amountOf, withAmounts } from './amounts'
 import { splitSkuSegments } from './skuKey'

@@ -1,6 +1,6 @@
-import type { ConditionText } from '../conditions'
+import type { ConditionText } from '../product/conditions'
 import type { Goods } from './goods'
-import { getConditionOptions, getConditionTagById } from '../conditions'
+import { getConditionOptions, getConditionTagById } from '../product/conditions'
 
 const itemStatusTexts = { 1: 'goods_details.mediate', 2: 'goods_details.spotGoods', 3: 'goods_details.OrderGoods' } as const
 

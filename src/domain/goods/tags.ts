@@ -1,6 +1,6 @@
-import type { ConditionOption, ConditionText } from '../conditions'
+import type { ConditionOption, ConditionText } from '../product/conditions'
 import type { Goods, GoodsSite } from './goods'
-import { formatCartSiteName } from '../site'
+import { formatCartSiteName } from '../sites/site'
 import { conditionTag, itemStatusTagText, selfStoreConditionTag } from './statusType'
 
 type SiteText = 'common.MONDRELGLOBAL' | 'common.BUNJANG'

@@ -1,4 +1,4 @@
-import type { ProductDetail, ZozotownProduct } from '../product'
+import type { ProductDetail, ZozotownProduct } from '../product/product'
 import { readGoods } from './read'
 
 /** For tests: the goods of a record that says only what matters to the case. Texts are their keys. */

@@ -1,4 +1,4 @@
-import type { ZozotownProduct } from '../product'
+import type { ZozotownProduct } from '../product/product'
 import type { Goods, Sku } from './goods'
 import type { TextOf } from './sites'
 import { amountOf, chineseToNumber, firstNumberIn } from './amounts'

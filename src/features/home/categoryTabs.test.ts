@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { defaultBgConfig } from '@/domain/home'
+import { defaultBgConfig } from '@/domain/home/home'
 import { listTabs, previewSwitch, scrollToCentre } from './categoryTabs'
 
 const tabs = [{ left: 10, width: 40 }, { left: 70, width: 60 }, { left: 150, width: 20 }]

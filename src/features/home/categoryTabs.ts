@@ -1,5 +1,5 @@
-import type { HomeBackground, HomeBanner, HomeCategory } from '@/domain/home'
-import { defaultBgConfig } from '@/domain/home'
+import type { HomeBackground, HomeBanner, HomeCategory } from '@/domain/home/home'
+import { defaultBgConfig } from '@/domain/home/home'
 
 /** Where a tab, or the line under it, stands in the row; in pixels. */
 export interface Span { left: number, width: number }

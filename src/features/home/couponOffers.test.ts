@@ -1,4 +1,4 @@
-import type { CouponRecord } from '@/domain/coupon'
+import type { CouponRecord } from '@/domain/coupons/coupon'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setCouponReceive } from '@/api/coupons'
 import { restart } from '../../../tests/stores'

@@ -1,4 +1,4 @@
-import { ignoreClickAfterDrag } from '@/composables/mouseDrag'
+import { ignoreClickAfterDrag } from '@/composables/ui/mouseDrag'
 import { gesture, pointOf } from './gesture'
 
 /** Handlers for `v-on` of a widget that moves sideways itself, so that the page doesn't change its category. */

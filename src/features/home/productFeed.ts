@@ -1,7 +1,7 @@
-import type { PageQuery } from '@/composables/paging'
-import type { ListedProduct } from '@/domain/product'
+import type { PageQuery } from '@/composables/loading/paging'
+import type { ListedProduct } from '@/domain/product/product'
 import type { PageAnswer } from '@/utils/pages'
-import { usePagedList } from '@/composables/paging'
+import { usePagedList } from '@/composables/loading/paging'
 import { useListRecovery } from './life/recovery'
 
 /** Rows of a page, in all feeds of the home page. */

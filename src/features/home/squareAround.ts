@@ -1,4 +1,4 @@
-import type { Place } from '@/domain/guide'
+import type { Place } from '@/domain/guide/guide'
 
 /** A square with the same middle, as far as the screen's left and upper edge let it. */
 export const squareAround = ({ left, top, width, height }: Place, size: number): Place => ({

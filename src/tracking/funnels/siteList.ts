@@ -1,4 +1,4 @@
-import type { ListedProduct } from '@/domain/product'
+import type { ListedProduct } from '@/domain/product/product'
 import { pointReport } from '../pointReport'
 import { getCurrentPageOptions, getPreviousRoute } from '../route'
 import { categoryFunnel } from './category'

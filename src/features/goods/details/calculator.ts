@@ -1,5 +1,5 @@
-import { ensureLogin } from '@/composables/ensureAuth'
-import { goFeeCalculator } from '@/composables/transfer'
+import { ensureLogin } from '@/composables/account/ensureAuth'
+import { goFeeCalculator } from '@/composables/navigation/transfer'
 import { pointReport } from '@/tracking/pointReport'
 import { useGoodsPage } from './page'
 

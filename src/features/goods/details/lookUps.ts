@@ -1,7 +1,7 @@
 import type { Entry } from './entry'
 import type { Product } from './product'
 import type { Comment, Goods } from '@/domain/goods/goods'
-import type { ListedProduct, ProductSeller } from '@/domain/product'
+import type { ListedProduct, ProductSeller } from '@/domain/product/product'
 import { computed, shallowRef } from 'vue'
 import { getCustomMallProductRecommend, getMercariCommentsV2, getMercariSimilarItemV2, getRecommendData } from '@/api/products'
 import { getCustomMallSeller, getMercariSellerInfo, getMerchantInfo } from '@/api/sellers'

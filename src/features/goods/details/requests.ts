@@ -3,8 +3,8 @@ import type { Wanted } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { marketOf } from '@/api/markets'
 import { getCustomMallProductDetail, getExternalProductDetailV2, getExternalProductDetailV3 } from '@/api/productDetails'
-import { isMercariShopsId, mercariAddress } from '@/domain/marketLink'
-import { isSameSite, normalizeSiteValue } from '@/domain/siteList'
+import { isMercariShopsId, mercariAddress } from '@/domain/links/marketLink'
+import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { useSetting } from '@/store/setting'
 
 /** The call for common records knows some sites by names of its own. */

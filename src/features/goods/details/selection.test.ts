@@ -8,7 +8,7 @@ import { goodsOn } from '@/domain/goods/testing'
 import { useSelection } from './selection'
 
 vi.mock('@/api/products')
-vi.mock('@/composables/whileLoading', () => ({ whileLoading: (work: () => unknown) => work() }))
+vi.mock('@/composables/loading/whileLoading', () => ({ whileLoading: (work: () => unknown) => work() }))
 
 const cups = (site: string, price: number) => goodsOn(site, {
   productAttr: [{ attrName: '色', attrValues: '赤,青' }],

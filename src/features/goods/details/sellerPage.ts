@@ -1,4 +1,4 @@
-import { uigo } from '@/composables/uigo'
+import { uigo } from '@/composables/navigation/uigo'
 import { getSellerId } from '@/domain/goods/seller'
 import { useGoodsPage } from './page'
 

@@ -1,5 +1,5 @@
 import type { GoodsPage } from './page'
-import { serviceTransfer } from '@/composables/customerService'
+import { serviceTransfer } from '@/composables/navigation/customerService'
 import { cdnUrl } from '@/config/pictures'
 
 /** Opens the chat with customer service, which is shown the product as the user has chosen it. */

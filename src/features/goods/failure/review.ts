@@ -1,6 +1,6 @@
 import type { BlockAppeal } from '@/api/reports'
 import type { goods_details } from '@/locale/chs'
-import { RAKUTEN_ITEM_URL_PREFIX } from '@/domain/marketLink'
+import { RAKUTEN_ITEM_URL_PREFIX } from '@/domain/links/marketLink'
 
 /** The id by which appeals know a product: Rakuten's is shown as its whole address. */
 export function externalProductId(id: string, site: string): string {

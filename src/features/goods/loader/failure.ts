@@ -1,6 +1,6 @@
 import type { Wanted } from '@/domain/goods/goods'
-import { RAKUTEN_ITEM_URL_PREFIX } from '@/domain/marketLink'
-import { isSameSite } from '@/domain/siteList'
+import { RAKUTEN_ITEM_URL_PREFIX } from '@/domain/links/marketLink'
+import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { isRecord } from '@/utils/isRecord'

@@ -1,5 +1,5 @@
 import type { Change, GroupChange } from './compare'
-import type { ProductDetail } from '@/domain/product'
+import type { ProductDetail } from '@/domain/product/product'
 import type { TextKey } from '@/locale'
 
 export interface Notice { text: TextKey, duration: number }

@@ -1,4 +1,4 @@
-import type { ProductDetail } from '@/domain/product'
+import type { ProductDetail } from '@/domain/product/product'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
 import { tw } from '@/platform/toast'

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { saveImage } from '@/composables/savePicture'
+import { saveImage } from '@/composables/pictures/savePicture'
 import { tw } from '@/platform/toast'
 import { previewPictures } from './preview'
 
-vi.mock('@/composables/savePicture')
+vi.mock('@/composables/pictures/savePicture')
 vi.mock('@/platform/toast')
 
 const previewImage = vi.fn()

@@ -1,4 +1,4 @@
-import { saveImage } from '@/composables/savePicture'
+import { saveImage } from '@/composables/pictures/savePicture'
 import { cdnUrl } from '@/config/pictures'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'

@@ -1,7 +1,7 @@
-import type { HomeCategory } from '@/domain/home'
+import type { HomeCategory } from '@/domain/home/home'
 import { computed, shallowRef, watch } from 'vue'
 import { setUserInterestCategory } from '@/api/configuration'
-import { sortCategories } from '@/domain/home'
+import { sortCategories } from '@/domain/home/home'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 

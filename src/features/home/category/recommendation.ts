@@ -1,6 +1,6 @@
-import type { HomeCategory } from '@/domain/home'
-import type { SiteRecord } from '@/domain/site'
-import { findSiteByValue } from '@/domain/siteList'
+import type { HomeCategory } from '@/domain/home/home'
+import type { SiteRecord } from '@/domain/sites/site'
+import { findSiteByValue } from '@/domain/sites/siteList'
 
 export type Recommendation = NonNullable<HomeCategory['recommendList']>[number]
 

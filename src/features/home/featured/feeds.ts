@@ -1,4 +1,4 @@
-import type { HomeGroups } from '@/domain/home'
+import type { HomeGroups } from '@/domain/home/home'
 
 /** "product" and "article" are the feeds that this client can draw. */
 export interface FeedTab { key: string, name: string }

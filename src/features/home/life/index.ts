@@ -1,7 +1,7 @@
 import type * as Later from './later'
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
 import { nextTick, watch } from 'vue'
-import { resumePendingJump } from '@/composables/goLink'
+import { resumePendingJump } from '@/composables/navigation/goLink'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 import { useSearch } from '@/store/search'

@@ -1,4 +1,4 @@
-import type { PagedList } from '@/composables/paging'
+import type { PagedList } from '@/composables/loading/paging'
 import { onScopeDispose, ref, watch } from 'vue'
 
 type Load = () => Promise<unknown>

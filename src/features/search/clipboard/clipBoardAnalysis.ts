@@ -1,5 +1,5 @@
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
-import { getMercariMid } from '@/domain/marketLink'
+import { getMercariMid } from '@/domain/links/marketLink'
 import { $t } from '@/locale'
 import { onCopy, readClipboard } from '@/platform/clipboard'
 import { openAbove } from '@/platform/pageAbove'

@@ -1,7 +1,7 @@
-import type { Amount, ProductDetail, ProductInfo } from '@/domain/product'
+import type { Amount, ProductDetail, ProductInfo } from '@/domain/product/product'
 import { getExternalProductDetailV3 } from '@/api/productDetails'
 import { cdnUrl } from '@/config/pictures'
-import { mercariAddress } from '@/domain/marketLink'
+import { mercariAddress } from '@/domain/links/marketLink'
 import { parseTextList } from '@/utils/json'
 
 /** A product whose link was copied, as the dialog offers it. */

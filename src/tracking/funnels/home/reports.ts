@@ -1,5 +1,5 @@
-import type { HomeCategory } from '@/domain/home'
-import type { ListedProduct } from '@/domain/product'
+import type { HomeCategory } from '@/domain/home/home'
+import type { ListedProduct } from '@/domain/product/product'
 import { consumeHomeDetailReturn, resolveHomeEntryFromRoute, setHomeEntryContext } from './entry'
 import { homeFunnel } from './funnel'
 

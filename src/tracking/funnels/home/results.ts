@@ -1,6 +1,6 @@
 import type { PointParams } from '../../pointReport'
 import type { HomeEntry } from './funnel'
-import type { ListedProduct } from '@/domain/product'
+import type { ListedProduct } from '@/domain/product/product'
 import { setHomeSourceIdentityFromKeyword } from './entry'
 import { homeFunnel } from './funnel'
 import { resolveZoneEntranceFromRoute } from './zones'

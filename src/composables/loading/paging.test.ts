@@ -1,0 +1,109 @@
+import type { PageQuery } from './paging'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { usePagedList } from './paging'
+
+interface Row { id: number }
+const toasts = vi.hoisted(() => [] as unknown[])
+vi.mock('../ui/tips', () => ({ Tips: (message: unknown) => toasts.push(message) }))
+
+/** A service of so many rows, whose answers come when they are let go. */
+function listOf(count: number) {
+  const service = { rows: Array.from({ length: count }, (_, id): Row => ({ id })), asked: [] as number[] }
+  const waiting: { answer: () => void, fail: () => void }[] = []
+  const ask = ({ page, limit }: PageQuery) => new Promise<{ list: Row[], total: number }>((resolve, reject) => {
+    service.asked.push(page)
+    const { rows } = service
+    waiting.push({ answer: () => resolve({ list: rows.slice((page - 1) * limit, page * limit), total: rows.length }), fail: () => reject(new Error('no network')) })
+  })
+  const scope = effectScope()
+  const list = scope.run(() => usePagedList(ask, { limit: 10 }))!
+  const settle = async (how: 'answer' | 'fail' = 'answer') => {
+    for (; waiting.length; await new Promise(resolve => setTimeout(resolve)))
+      waiting.shift()![how]()
+  }
+  return { service, waiting, list, settle, scope, ids: () => list.batches.flat().map(({ id }) => id) }
+}
+const upTo = (count: number) => Array.from({ length: count }, (_, id) => id)
+
+beforeEach(() => toasts.length = 0)
+
+it('the answer to an older question is dropped, whenever it comes', async () => {
+  const { service, waiting, list, settle, ids } = listOf(3)
+  list.more()
+  service.rows = [{ id: 7 }]
+  list.reload()
+  const [late] = waiting.splice(0, 1)
+  await settle()
+  late.answer()
+  await settle()
+  expect(ids()).toEqual([7])
+})
+
+it('a page that failed is asked for again, and one under way is asked for once', async () => {
+  const { service, list, settle, ids } = listOf(25)
+  list.more()
+  await settle()
+  list.more()
+  list.more()
+  await settle('fail')
+  expect([list.state, ids()]).toEqual(['failed', upTo(10)])
+  list.more()
+  await settle()
+  list.more()
+  await settle()
+  expect(service.asked).toEqual([1, 2, 2, 3])
+  expect([list.state, ids()]).toEqual(['end', upTo(25)])
+})
+
+it('a refresh that fails says so and leaves the rows, and the next page comes after them', async () => {
+  const { list, settle, ids } = listOf(25)
+  list.more()
+  await settle()
+  const refreshed = list.refresh()
+  await settle('fail')
+  expect(await refreshed).toBe(false)
+  expect([list.state, toasts.length]).toEqual(['ready', 1])
+  list.more()
+  await settle()
+  expect(ids()).toEqual(upTo(20))
+})
+
+it('another question that fails begins anew', async () => {
+  const { list, settle, ids } = listOf(25)
+  list.more()
+  await settle()
+  list.reload()
+  await settle('fail')
+  expect([list.state, ids()]).toEqual(['failed', []])
+  list.more()
+  await settle()
+  expect(ids()).toEqual(upTo(10))
+})
+
+it.each([
+  ['by the user, while a page is under way', true],
+  ['elsewhere', false],
+])('rows removed %s leave no gap', async (_, isOwn) => {
+  const { service, list, settle, ids } = listOf(35)
+  list.more()
+  await settle()
+  if (isOwn)
+    list.more()
+  service.rows = service.rows.filter(({ id }) => id !== 3 && id !== 5)
+  if (isOwn)
+    list.remove({ id: 3 }, { id: 5 })
+  while (list.state !== 'end') {
+    list.more()
+    await settle()
+  }
+  expect(ids().filter(id => id !== 3 && id !== 5)).toEqual(upTo(35).filter(id => id !== 3 && id !== 5))
+})
+
+it('a list without its page takes no answers', async () => {
+  const { list, settle, scope, ids } = listOf(3)
+  list.more()
+  scope.stop()
+  await settle()
+  expect(ids()).toEqual([])
+})

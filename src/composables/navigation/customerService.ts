@@ -1,0 +1,118 @@
+import type { ChatCard } from '@/api/customerService'
+import { getChatLink } from '@/api/customerService'
+import { configs, getAppPlatform, mallHost } from '@/config/configs'
+import { CHAT_TICKETS_WEB, CHAT_WEB, COM_WEB } from '@/config/hosts'
+import { getStorageSync } from '@/config/storage'
+import { customerMemo } from '@/domain/account/customerMemo'
+import { inClient, openFunAddress } from '@/domain/links/webMall'
+import { $t, languageName } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { useSetting } from '@/store/setting'
+import { addQuery } from '@/utils/address'
+import { Base64, utf8 } from '@/utils/base64'
+import { isRecord } from '@/utils/isRecord'
+import { parseJson } from '@/utils/json'
+import { ensureLogin } from '../account/ensureAuth'
+import { uigo } from './uigo'
+import { goWebView, openWebview, reportWebview, visitorFor } from './webPages'
+
+type ChatOptions = { msg?: string } & Partial<ChatCard>
+
+interface TicketOptions {
+  /** A page of the web mall; the tickets' own home page when absent. */
+  path?: string
+  /** Goes before `path`. */
+  url?: string
+  data?: { type?: number | string } & Record<string, unknown>
+}
+
+function memo(message?: string) {
+  const { isLogin, userInfo } = useApp()
+  return customerMemo({
+    userCode: isLogin ? userInfo.userCode ?? '' : undefined,
+    appPlatform: getAppPlatform(),
+    appVersion: getStorageSync('Zorvik_appVersion'),
+  }, message)
+}
+
+/** A page of the chat service, within the page of the web mall that knows the user. */
+const openChatPage = (link: string) =>
+  openWebview(openFunAddress(configs.HTTP_H5_URL, visitorFor(configs.HTTP_H5_URL), { url: Base64.base64encode(utf8(link)) }))
+
+async function askForChat(message?: string, card: object = {}): Promise<string | undefined> {
+  uni.showLoading({ title: '' })
+  const answer = await getChatLink({ clientId: getStorageSync('Zorvik_client_id'), memo: memo(message), ...card })
+    .finally(() => uni.hideLoading())
+    .catch(reason => tw(typeof reason === 'string' ? reason : $t('loading.pageError')))
+  return answer?.chatUrlLink
+}
+
+/** Opens a chat with the customer service. */
+export async function goServiceV2({ msg, ...card }: ChatOptions = {}) {
+  const link = await askForChat(msg, card)
+  if (link)
+    openChatPage(link)
+}
+
+/** The older way to the chat, which some member pages keep. */
+export async function goService(msg = '', type: number | string = 0) {
+  if (useSetting().use_yiqia) {
+    const link = await askForChat(msg)
+    if (link)
+      goWebView(link)
+    return
+  }
+  goWebView(addQuery(`${COM_WEB}/chatlink.html`, {
+    appVersion: getStorageSync('Zorvik_appVersion'),
+    appPlatform: getAppPlatform(),
+    adProType: getStorageSync('adProType'),
+    language: 'cn',
+    type,
+    comment: memo(msg),
+  }))
+}
+
+/** Opens what the chat service tells of a ticket. */
+export function goEchatPage(url: string) {
+  if (!url)
+    return
+  const link = url.replaceAll(CHAT_WEB, CHAT_TICKETS_WEB)
+  reportWebview(link)
+  openChatPage(link)
+}
+
+/** Opens a page of the web mall about tickets. */
+export function goServiceSubPage(path: string, data: TicketOptions['data'] = {}, url = '') {
+  const page = addQuery(url || path, { type: data.type })
+  openWebview(openFunAddress(mallHost, visitorFor(mallHost), { nextGoPage: inClient(page) }))
+}
+
+const ticketsHome = '/subPackages/service/index'
+
+export function goWorkOrder({ path = ticketsHome, data, url }: TicketOptions = {}) {
+  if (!ensureLogin())
+    return
+  if (path === ticketsHome)
+    uigo({ path, data })
+  else
+    goServiceSubPage(path, data, url)
+}
+
+/** Opens the customer service: 1 its chat, 2 its tickets, which only users have, and not in every language. */
+export function serviceTransfer(kind: 1 | 2 = 1, options: ChatOptions & TicketOptions = {}) {
+  const hasTickets = useApp().isLogin && useSetting().workOrderEnv.includes(languageName)
+  if (kind === 2 && hasTickets)
+    return goWorkOrder(options)
+  const { path, url, data, ...chat } = options
+  return goServiceV2(chat)
+}
+
+/** The customer service of older pages: its telephone where there is one, else its page. */
+export function kefuClick() {
+  const chat = parseJson(getStorageSync('chatConfig'))
+  if (isRecord(chat) && chat.telephone_service_switch === 'true')
+    uni.makePhoneCall({ phoneNumber: String(chat.consumer_hotline) })
+  else
+    uigo({ path: '/pages/users/web_page/index', data: { webUel: useApp().chatUrl, title: '客服' } })
+}

@@ -1,0 +1,59 @@
+import type { TransferEntry } from '@/api/transfer'
+import { enterTransfer } from '@/api/transfer'
+import { getAppPlatform, isPreProd, isProd } from '@/config/configs'
+import { PRE_RELEASE_TRANSFER_API, TEST_TRANSFER_API, TEST_TRANSFER_DOMAIN, TRANSFER_API, TRANSFER_WEB_A, TRANSFER_WEB_B } from '@/config/hosts'
+import { getTransferLineMode } from '@/config/lines'
+import { transferLink } from '@/domain/links/transfer'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { useSetting } from '@/store/setting'
+import { ensureLogin } from '../account/ensureAuth'
+import { goWebView, openWebview } from './webPages'
+
+const isFromMainland = () => useApp().userInfo.areaCode === 'CN'
+const language = () => isFromMainland() ? 'chs' : 'cht'
+
+function apiHost(): string {
+  const { transferDomainChs, transferDomainCht } = useSetting()
+  const usual = isProd ? TRANSFER_API : isPreProd ? PRE_RELEASE_TRANSFER_API : TEST_TRANSFER_API
+  return (isFromMainland() ? transferDomainChs : transferDomainCht) || usual
+}
+
+const webHost = () => getTransferLineMode() === 'b' ? TRANSFER_WEB_B : TRANSFER_WEB_A
+
+/** Opens the forwarding service, where parcels go on to the user; `tabIndex` is the screen. */
+export async function goTransport(tabIndex = 0, warehouseCode: TransferEntry['warehouseCode'] = 'JAPAN_01') {
+  if (!ensureLogin())
+    return
+  const { token, userInfo } = useApp()
+  uni.showLoading({ title: '' })
+  const link = await enterTransfer(apiHost(), {
+    token,
+    lang: language(),
+    areaCode: userInfo.areaCode,
+    appPlatform: getAppPlatform(),
+    tabIndex,
+    form: 'app',
+    isApp: 1,
+    sourcePlatform: 2,
+    warehouseCode,
+    operatingPlatform: 'APP',
+  })
+    .finally(() => uni.hideLoading())
+    .catch(reason => tw(typeof reason === 'string' && reason ? reason : $t('loading.pageError')))
+  if (link)
+    openWebview(transferLink(link, isProd ? webHost() : undefined), { isAppUseSafeAreaBottom: true, ...useSetting().useNewTransferParams && { showNavbar: false } })
+}
+
+/** Opens the older pages of the forwarding service: the list of parcels. */
+export function goOldTransport(current = 0) {
+  if (!ensureLogin())
+    return
+  const host = isProd ? useSetting().transferDomain : TEST_TRANSFER_DOMAIN
+  const token = encodeURIComponent(useApp().token)
+  openWebview(`${host}/h5/#/pages/package/package?myTOKEN=${token}&lang=${language()}&type=3&current=${current}`, { type: 'h5NewPageOpen' })
+}
+
+/** Opens the forwarding service's calculator of shipping fees. */
+export const goFeeCalculator = () => goWebView(`${useSetting().transferDomain}/calculator/calculator.html?chinaFirst=true`)

@@ -1,0 +1,84 @@
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { $t } from '@/locale'
+import { useApp } from '@/store/app'
+import { useSetting } from '@/store/setting'
+import { searchFunnel } from '@/tracking/funnels'
+import { getCurrentRoute } from '@/tracking/route'
+import { Debounce } from '@/utils/debounce'
+import { requestCustomPermission } from '../device/permission'
+import { uigo } from '../navigation/uigo'
+import { imageUrlToTempUrl, saveImage } from './savePicture'
+
+type Source = 'album' | 'camera'
+
+/** Lets the user choose one of some entries; nothing when he thinks better of it. */
+async function choose<Choice extends string>(entries: Record<Choice, string>): Promise<Choice | undefined> {
+  const choices = Object.keys(entries) as Choice[]
+  const answer = await uni.showActionSheet({ itemList: choices.map(choice => entries[choice]) }).catch(() => null)
+  return answer ? choices[answer.tapIndex] : undefined
+}
+
+const reasons: Record<Source, string> = {
+  album: '即将访问您手机相册用于选择照片搜索相似商品',
+  camera: '即将调用您的摄像头用于拍照搜索相似商品',
+}
+
+/** One store wants users to be told beforehand, once. */
+async function consents(source: Source): Promise<boolean> {
+  const key = `get_jurisdiction_${source}` as const
+  if (getStorageSync('adProType') !== 'huawei' || getStorageSync(key) === 1)
+    return true
+  const { confirm } = await uni.showModal({ title: '提示', content: reasons[source] })
+  return confirm && safeSetStorageSync(key, 1)
+}
+
+function openImageSearch(source: Source | '商品图片', data: { imgTempUrl?: string, originSite: string }) {
+  searchFunnel.trackWithEvent('searchImageSubmitClick', { 图片来源: source, 入口来源: getCurrentRoute() })
+  uigo({ path: '/subPackages/pagesB/imageSearch', data })
+}
+
+/**
+ * Lets the user choose or take a picture to search by, and opens the search unless `navigate` is false. Tells
+ * whether there is a picture; it lies under "imageSearchGetImage" in storage.
+ */
+export async function pickerImageToImageSearch(navigate = true, originSite = ''): Promise<boolean> {
+  const source = await choose({ album: $t('photo_recognition.albumSelection'), camera: $t('photo_recognition.takePicture') })
+  if (!source || !await consents(source) || !await requestCustomPermission(source))
+    return false
+  const choice = await uni.chooseImage({ count: 1, sizeType: ['original', 'compressed'], sourceType: [source] }).catch(() => null)
+  if (!choice)
+    return false
+  safeSetStorageSync('imageSearchGetImage', choice.tempFilePaths[0])
+  safeSetStorageSync('imageSearchSourceType', source)
+  if (navigate)
+    openImageSearch(source, { originSite })
+  return true
+}
+
+async function searchByProduct(url: string, originSite: string) {
+  uni.showLoading({ title: '' })
+  const imgTempUrl = await imageUrlToTempUrl(url).finally(() => uni.hideLoading())
+  safeSetStorageSync('imageSearchSourceType', '商品图片')
+  openImageSearch('商品图片', { imgTempUrl, originSite })
+}
+
+let isSheetOpen = false
+
+/** Whether a long press is being answered: the tap that ends it is none. */
+export const isRecentLongPress = () => isSheetOpen
+
+const answerLongPress = Debounce(async (url: string, originSite: string) => {
+  isSheetOpen = true
+  const choice = await choose({ similar: $t('photo_recognition.similarProducts'), save: $t('photo_recognition.savePicture') })
+  isSheetOpen = false
+  if (choice === 'save')
+    saveImage(url)
+  if (choice === 'similar')
+    searchByProduct(url, originSite).catch(console.error)
+}, 500)
+
+/** A long press on the picture of a product offers similar ones, or to keep the picture. */
+export function imgLongTap(url = '', originSite = '') {
+  if (useApp().isLogin && useSetting().goodsImageLongpress)
+    answerLongPress(url, originSite)
+}

@@ -1,0 +1,104 @@
+import type { ChosenFile, FileKind, FileRules } from '@/domain/files/fileRules'
+import type { Choice } from '@/platform/files'
+import type { Upload } from '@/request/upload'
+import { getEchatVoucher } from '@/api/tickets'
+import { refusalOf, usualExtensions } from '@/domain/files/fileRules'
+import { $t } from '@/locale'
+import { chooseFiles } from '@/platform/files'
+import { tw } from '@/platform/toast'
+import { request } from '@/request'
+import { sendFile } from '@/request/upload'
+import { isRecord } from '@/utils/isRecord'
+import { requestCustomPermission } from '../device/permission'
+
+// Whatever goes wrong here, the user has been told of it when these functions answer with nothing.
+
+interface PickOptions extends Partial<FileRules>, Partial<Pick<Choice, 'sizeType' | 'sourceType'>> {
+  type?: FileKind
+  /** Told of the file at once, before it is checked. */
+  fileRead?: (file: ChosenFile) => void
+}
+
+interface SendOptions extends Pick<Upload, 'name' | 'formData' | 'onProgress'> {
+  /** Where it goes, below the root of the API. */
+  url?: string
+  /** Say that something is on its way. */
+  loading?: boolean
+}
+
+/** Failures are texts, or answers with a message. Of a lost call, the general text says less than ours. */
+function reasonOf(failure: unknown): string {
+  const message = isRecord(failure) ? failure.message ?? failure.errmsg : failure
+  return typeof message === 'string' && message && message !== $t('requestTips.fail') ? message : $t('service.fileUploadFailed')
+}
+
+const store = async <Stored>(url: string, uploadOptions: Upload) =>
+  (await request.post<Stored>(url.replace(/^\//, ''), undefined, { noAuth: true, isUpload: true, uploadOptions })).data
+
+/** Lets the user choose a file, and checks that it may be sent. */
+export async function pickFile({ type = 'image', fileRead, maxSize = 500, extension = usualExtensions[type], sizeType = ['compressed'], sourceType = ['album', 'camera'] }: PickOptions = {}): Promise<ChosenFile | undefined> {
+  const needsCamera = type === 'video' || (type === 'image' && sourceType.join() === 'camera')
+  if (!await requestCustomPermission(needsCamera ? 'camera' : 'album'))
+    return
+  const [file] = await chooseFiles(type, { count: 1, sizeType, sourceType, extension })
+  if (!file)
+    return
+  fileRead?.(file)
+  const refusal = refusalOf(file, { maxSize, extension })
+  if (!refusal)
+    return file
+  tw(refusal === 'service.fileSizeLimit' ? `${$t(refusal)}${maxSize}MB` : $t(refusal))
+}
+
+/** Sends a file that was picked, or made from one, and gives what the service says of it: mostly its address. */
+export async function storeFile<Stored>(filePath: string, { url = 'upload/image', name = 'pics', loading, ...more }: SendOptions = {}): Promise<Stored | undefined> {
+  if (loading)
+    uni.showLoading({ title: $t('common.imgUploading') })
+  try {
+    return await store<Stored>(url, { ...more, filePath, name }).finally(() => loading && uni.hideLoading())
+  }
+  catch (failure) {
+    tw(reasonOf(failure))
+  }
+}
+
+export async function uploadFile<Stored>(options: PickOptions & SendOptions = {}): Promise<Stored | undefined> {
+  const { type, fileRead, maxSize, extension, sizeType, sourceType, ...sendOptions } = options
+  const file = await pickFile(options)
+  return file && storeFile<Stored>(file.path, sendOptions)
+}
+
+/** Sends a file to the ticket service, and gives its id there. That is a stranger: it gets its own voucher and no login. */
+export async function uploadTicketFile({ onProgress, ...options }: PickOptions & Pick<Upload, 'onProgress'> = {}): Promise<string | undefined> {
+  const file = await pickFile(options)
+  if (!file)
+    return
+  try {
+    const { uploadUrl, formMap } = await getEchatVoucher({ fileType: (options.type ?? 'image') === 'image' ? 4 : 0 })
+    const { statusCode, data } = await sendFile({ url: uploadUrl, filePath: file.path, name: 'file', formData: formMap, onProgress })
+    if (statusCode === 200 && isRecord(data) && !data.errcode)
+      return String(data.echatFileId)
+    tw(reasonOf(data))
+  }
+  catch (failure) {
+    tw(reasonOf(failure))
+  }
+}
+
+interface PictureOptions extends Partial<Pick<Choice, 'count' | 'sizeType' | 'sourceType'>> { url: string }
+
+/** Lets the user choose pictures and sends them all; gives an answer for each, in their order, or none. */
+export async function uploadImageOne<Stored>(options: PictureOptions | string): Promise<Stored[]> {
+  const { url, count = 1, sizeType = ['compressed'], sourceType = ['album', 'camera'] }: PictureOptions = typeof options === 'string' ? { url: options } : options
+  const files = await chooseFiles('image', { count, sizeType, sourceType, extension: usualExtensions.image })
+  if (files.length === 0)
+    return []
+  uni.showLoading({ title: $t('common.imgUploading'), mask: true })
+  try {
+    return await Promise.all(files.map(({ path }) => store<Stored>(url, { filePath: path, name: 'file' }))).finally(() => uni.hideLoading())
+  }
+  catch {
+    tw($t('common.imgUploadFail'))
+    return []
+  }
+}

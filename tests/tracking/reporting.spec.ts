@@ -1,0 +1,43 @@
+import type { Page } from '@playwright/test'
+import type { App } from 'vue'
+import type { Target } from '@/composables/navigation/uigo'
+import { expect, test } from '../brisoma'
+
+const go = (page: Page, target: Target) => page.evaluate((target) => {
+  const { __vue_app__: app } = document.querySelector('#app') as unknown as { __vue_app__: App }
+  app.config.globalProperties.uigo(target)
+}, target)
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/')
+  await page.locator('.tabbar').waitFor()
+})
+
+test('a page reads what it is told in its address as it was sent', async ({ page }) => {
+  const told = { url: 'https://mall.example/?q=%E4%B8%AD&r=1#top', text: '手办 & 50% + a=b', record: '{"a":[1]}' }
+  const read = page.evaluate(() => new Promise((onLoad) => {
+    const { __vue_app__: app } = document.querySelector('#app') as unknown as { __vue_app__: App }
+    app.mixin({ onLoad })
+  }))
+  await go(page, { path: '/public/webview', data: told })
+  expect(await read).toEqual(told)
+})
+
+test('every page reports under its own name when it comes and goes', async ({ page }) => {
+  await page.evaluate(() => {
+    const reports: string[] = []
+    Object.assign(uni, { report: (event: string, { type }: { type: string }) => reports.push(`${event} ${type}`), reports })
+  })
+  const reports = () => page.evaluate(() => (uni as unknown as { reports: string[] }).reports.filter(report => report.includes('页面_')))
+  const expected: string[] = []
+  const steps: [Target, string[]][] = [
+    ['/pages/users/newLogin/index', ['index 页面_onHide', 'login 页面_onLoad', 'login 页面_onShow']],
+    [{ type: 'closePageGo', path: '/pages/users/order_confirm/index' }, ['login 页面_onUnload', 'orderConfirm 页面_onLoad', 'orderConfirm 页面_onShow']],
+    ['back', ['orderConfirm 页面_onUnload', 'index 页面_onShow']],
+  ]
+  for (const [target, reported] of steps) {
+    await go(page, target)
+    expected.push(...reported)
+    await expect.poll(reports).toEqual(expected)
+  }
+})
