@@ -32,6 +32,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     reply.header('access-control-allow-origin', '*')
     if (!request.url.startsWith(apiRoot))
       return
+    current.world.clock.catchUp()
     const fault = faults.strike(request.url.slice(apiRoot.length).split('?')[0])
     if (fault?.delay)
       await sleep(fault.delay)

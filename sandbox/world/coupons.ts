@@ -53,7 +53,7 @@ export function createCoupons(now: number) {
       const { userLimitedTotal, ...coupon } = offer
       for (let copy = 0; copy < count; copy++)
         user.coupons.push({ ...coupon, id: 9100 + ++claims, couponId: id, isCanUse: true, isCanReceive: false })
-      user.info.couponCount = user.coupons.length
+      user.info.couponCount = user.coupons.filter(({ status }) => !status).length
       return true
     },
   }

@@ -4,6 +4,8 @@ import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
 import { randomUUID } from 'node:crypto'
 import { createAppeals } from './appeals'
 import { createArticles } from './articles'
+import { createBuying } from './buying'
+import { addDemoHistory } from './buying/demo'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createHomeSettings, createTools } from './home'
@@ -18,12 +20,16 @@ import { createUsers } from './users'
 export function createWorld(now = Date.now()) {
   const products = createProducts(now)
   const sites = createSites()
+  const users = createUsers(now)
+  const buying = createBuying(now, products)
+  addDemoHistory(buying, users.list[0])
   return {
+    ...buying,
     settings: createSettings(createHomeSettings(now, products, sites)),
     sites,
     products,
     tools: createTools(sites),
-    users: createUsers(now),
+    users,
     appeals: createAppeals(),
     articles: createArticles(),
     codes: createCodes(),

@@ -28,8 +28,6 @@ export interface User {
   followed?: Seller[]
   /** What the user looked at, the newest first and each once. */
   footprints?: NewFootprint[]
-  /** How many goods lie in the cart. */
-  inCart?: number
   /** The home categories in the order that the user gave them. */
   homeCategories?: number[]
   /** How many messages wait to be read. */
@@ -104,7 +102,7 @@ export function createUsers(now: number) {
   const coupons = couponsFrom(now)
   const list: User[] = [
     {
-      info: infoOf({ uid: 100861, nickname: '小岚', phone: demoAccount.phone, email: 'xiaolan@example.com', birthday: '1998-04-12', sex: 2, isSetPayPassword: true, nowMoney: 52_800, integral: 1360, couponCount: coupons.length, grade: 3, level: 3, vipName: 'V3', isActiveVIP: true, vipIntroduce: { vipIntroduceEnum: '' } }),
+      info: infoOf({ uid: 100861, nickname: '小岚', phone: demoAccount.phone, email: 'xiaolan@example.com', birthday: '1998-04-12', sex: 2, isSetPayPassword: true, couponCount: coupons.length, grade: 3, level: 3, vipName: 'V3', isActiveVIP: true, vipIntroduce: { vipIntroduceEnum: '' } }),
       password: demoAccount.password,
       token: demoAccount.token,
       addresses: [

@@ -1,0 +1,20 @@
+import type { Products } from '../products'
+import { createClock } from '../clock'
+import { createCarts } from './carts'
+import { createLedger } from './ledger'
+import { createOrders } from './orders'
+import { createPayments } from './payments'
+import { createPreOrders } from './preOrders'
+
+/** From the cart to the refund; sandbox/README.md tells how the parts work together. */
+export function createBuying(now: number, products: Products) {
+  const clock = createClock(now)
+  const ledger = createLedger(clock)
+  const payments = createPayments(clock, ledger)
+  const carts = createCarts()
+  const preOrders = createPreOrders(clock)
+  const parts = { clock, ledger, payments, carts, preOrders }
+  return { ...parts, orders: createOrders({ ...parts, products }) }
+}
+
+export type Buying = ReturnType<typeof createBuying>
