@@ -20,7 +20,7 @@ export const customMallAddToCart = (request: CartRequest) => post<InCart>('custo
 export const getUnifiedAddToCart = (request: CartRequest) => post<InCart>('commonMallData/addToCart', request, { noAuth: true })
 export const zztAddCart = (request: ZozotownCartRequest) => post<InCart>('grabData/zztAddCart', request)
 /** The self-operated store; a refusal comes as the whole answer. */
-export const postCartAdd = (request: CartRequest) => post<InCart>('cart/save', request, { isErrorData: true })
+export const postCartAdd = (request: CartRequest) => post<InCart>('cart/save', request)
 
 export const YahooPreOrder = (request: PreOrderRequest) => post<PreOrder>('yahoo/auctions/preOrder', request)
 export const RakuTenPreOrder = (request: PreOrderRequest) => post<PreOrder>('grabData/rakumaPreOrder', request)

@@ -3,13 +3,10 @@ import type { PreOrderRequest } from '@/domain/cart/purchase'
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import type { PreOrderAmounts, PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
 import type { Amount, ListedProduct } from '@/domain/product/product'
-import type { RequestOptions } from '@/request'
 import { get, post } from '@/request'
 
 export const preOrderApi = (request: PreOrderRequest) => post<PreOrder>('order/pre/order', request)
-/** Auctions ask for `isErrorData`, to read the `errorCode` of a refusal. */
-export const mercariPreOrderApi = (request: PreOrderRequest, options?: RequestOptions) =>
-  post<PreOrder>('products/mercari/preOrder', request, options)
+export const mercariPreOrderApi = (request: PreOrderRequest) => post<PreOrder>('products/mercari/preOrder', request)
 export const loadPreOrderApi = (preOrderNo: string) => get<PreOrderLoadResult>(`order/load/pre/${encodeURIComponent(preOrderNo)}`)
 
 export interface PhotoChoiceRequest {

@@ -1,7 +1,7 @@
 import { get, post } from '@/request'
 
 // What users write to the customer service. A refusal comes as the whole answer: its `errorCode` says why.
-const open = { noAuth: true, isErrorData: true }
+const open = { noAuth: true }
 
 export type TicketKind = 'job_order' | 'job_parcel' | 'job_after' | 'job_suggest' | 'job_feedback'
 
@@ -79,10 +79,10 @@ export interface TicketParcel {
 
 export const queryAvailableOrders = (query: TicketPaging & { orderId?: string }) => get<Page<TicketOrder>>('echat/availableOrders/page', query, open)
 export const availablePackages = (query: TicketPaging & { packageId?: string, orderId?: string, isHistory?: boolean }) =>
-  get<Page<TicketParcel>>('echat/availablePackages/page', query, { isErrorData: true })
+  get<Page<TicketParcel>>('echat/availablePackages/page', query)
 /** The questions that may be asked about an order or a parcel. */
 export const availableOptions = (query: { echatTag: TicketKind, packageId?: string, orderId?: string }) =>
-  get<(number | string)[] | null>('echat/availableOptions', query, { isErrorData: true })
+  get<(number | string)[] | null>('echat/availableOptions', query)
 
 // Cards to send in the chat, which proves by its signature who asks.
 

@@ -1,3 +1,4 @@
+import { RequestError } from '@/request/error'
 import { isRecord } from '@/utils/isRecord'
 
 /** Who enters the new pages of the forwarding service, and where. */
@@ -17,12 +18,16 @@ export interface TransferEntry {
 
 /**
  * Gives the address by which the user enters. The forwarding service has an API of its own, and doesn't know the
- * signature of other calls. Rejects with what it says, or with nothing.
+ * signature of other calls.
  */
 export async function enterTransfer(host: string, data: TransferEntry): Promise<string> {
-  const { statusCode, data: answer } = await uni.request({ url: `${host}/admin-api/crms/user/shop/system`, method: 'POST', data, header: { 'content-type': 'application/json' } })
+  const { statusCode, data: answer } = await uni
+    .request({ url: `${host}/admin-api/crms/user/shop/system`, method: 'POST', data, header: { 'content-type': 'application/json' } })
+    .catch(() => Promise.reject(new RequestError('offline')))
   const { code, msg, data: link } = isRecord(answer) ? answer : {}
-  if (statusCode !== 200 || code !== 200 || typeof link !== 'string' || !link)
-    throw msg
-  return link
+  if (statusCode === 200 && code === 200 && typeof link === 'string' && link)
+    return link
+  if (typeof msg !== 'string')
+    throw new RequestError('offline')
+  throw new RequestError('refused', msg, { code: Number(code), message: msg, data: link })
 }

@@ -63,7 +63,7 @@ export function connect() {
         app.UPDATE_USERINFO(user)
     },
     logout: app.LOGOUT,
-    setError: app.SET_ERROROBJ,
+    noteErrorCode: app.noteErrorCode,
   })
   onUigo(syncSiteValueFromUrl)
 }

@@ -1,9 +1,11 @@
 import type { RequestOptions } from '.'
 import type { ResponseEnvelope } from './envelope'
+import type { FailureKind } from './error'
 import type { TextKey } from '@/locale'
 import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { isRecord } from '@/utils/isRecord'
+import { RequestError } from './error'
 import { countFailure } from './failures'
 import { loseLogin, toLogin } from './login'
 import { showMaintenance } from './maintenance'
@@ -15,14 +17,17 @@ export interface Answer { statusCode: number, data: unknown }
 interface Call { path: string, options: RequestOptions, token: string }
 
 interface Refusal {
-  /** Stands in for a missing message; the caller gets the whole answer when there is none. */
+  /** "refused" when none is named. */
+  kind?: FailureKind
+  /** Stands in for a missing message. */
   text?: TextKey
   /** Other lines to the service may do better. */
   counts?: boolean
-  react?: (answer: ResponseEnvelope, call: Call) => void
+  /** Gives true when the user learns of the failure by it. */
+  react?: (answer: ResponseEnvelope, call: Call) => boolean
 }
 
-const loginIsOver: Refusal = { react: (_, { token }) => loseLogin(token) }
+const loginIsOver: Refusal = { kind: 'login', text: 'noLogin.content', react: (_, { token }) => loseLogin(token) }
 
 /** What each code leads to, apart from 200. */
 const refusals: Record<number, Refusal> = {
@@ -31,11 +36,12 @@ const refusals: Record<number, Refusal> = {
   403: { text: 'requestTips.code403', counts: true },
   404: { text: 'requestTips.code404', counts: true },
   500: { text: 'requestTips.code500', react: askForLoginAtGoods },
-  504: { text: 'requestTips.code500', counts: true },
-  4001: { react: ({ message }) => showMaintenance({ message: message || $t('login.errorRegionTips') }) },
-  4002: { react: () => showMaintenance({ type: 'hkmt' }) },
+  /** Something behind the service kept it waiting, so that it doesn't know the outcome either. */
+  504: { kind: 'offline', text: 'requestTips.code500', counts: true },
+  4001: { kind: 'maintenance', text: 'login.errorRegionTips', react: ({ message }) => showMaintenance({ message: message || $t('login.errorRegionTips') }) },
+  4002: { kind: 'maintenance', text: 'login.hkmtRedirectTitle', react: () => showMaintenance({ type: 'hkmt' }) },
   /** The login pages tell of the region themselves. */
-  4003: {},
+  4003: { text: 'login.errorRegionTips' },
   410000: loginIsOver,
   410001: loginIsOver,
   410002: loginIsOver,
@@ -43,22 +49,27 @@ const refusals: Record<number, Refusal> = {
 
 /** Marketplaces tell only in words that a product needs a login. */
 function askForLoginAtGoods({ message }: ResponseEnvelope) {
-  if (/^subPackages\/pagesOther\/goods_details\/(?:index|template)$/.test(topPage()) && message?.includes('未登录'))
+  const isNeeded = /^subPackages\/pagesOther\/goods_details\/(?:index|template)$/.test(topPage()) && Boolean(message?.includes('未登录'))
+  if (isNeeded)
     toLogin()
+  return isNeeded
 }
 
 /** Whether this endpoint gave its list without an envelope, as it may. */
 const isBare = (path: string, { code }: Partial<ResponseEnvelope>) => path.includes('commonMallData/getHorizontalProducts') && !code
 
-/** Gives the answer to the caller, or throws what he is to know of its failure: a text to show or the whole answer. */
+/** Gives the answer to the caller, or throws a `RequestError`. */
 export function decide({ statusCode, data }: Answer, call: Call): ResponseEnvelope {
   const answer = (isRecord(data) ? data : {}) as unknown as ResponseEnvelope
   const { path, options } = call
-  sharedState()?.setError(answer.errorCode ? answer : undefined)
+  if (answer.errorCode)
+    sharedState()?.noteErrorCode(answer.errorCode)
 
   if (statusCode < 200 || statusCode > 299) {
     countFailure()
-    throw answer.message || $t('requestTips.fail')
+    // Anything but a reasoned "your fault" may come from a gateway that lost the service's answer.
+    const isRefusal = statusCode >= 400 && statusCode < 500 && answer.message
+    throw new RequestError(isRefusal ? 'refused' : 'offline', answer.message, isRecord(data) ? answer : undefined)
   }
   if (options.noVerify || answer.code === 200)
     return data as ResponseEnvelope
@@ -68,10 +79,13 @@ export function decide({ statusCode, data }: Answer, call: Call): ResponseEnvelo
     return data as ResponseEnvelope
   }
 
-  const { text, counts, react }: Refusal = refusals[answer.code] ?? { text: 'requestTips.fail' }
+  if (!answer.code)
+    throw new RequestError('offline', answer.message)
+
+  const { kind = 'refused', text, counts, react }: Refusal = refusals[answer.code] ?? {}
   if (counts)
     countFailure()
-  react?.(answer, call)
-  const wantsAll = answer.code === 500 && options.isErrorData
-  throw text && !wantsAll ? answer.message || $t(text) : answer
+  const error = new RequestError(kind, answer.message || (text && $t(text)), answer)
+  error.isShown = react?.(answer, call) ?? false
+  throw error
 }

@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest'
 const listeners: [string, (message: unknown) => void][] = []
 const bus = {
   $on: (event: string, listen: (message: unknown) => void) => void listeners.push([event, listen]),
-  $emit: (event: string, message: unknown) => listeners.filter(([name]) => name === event).forEach(([, listen]) => listen(message)),
+  $emit: (event: string, message: unknown) => listeners.filter(([name]) => name === event).forEach(([, listen]) => listen(JSON.parse(JSON.stringify(message)))),
 }
 
 /** Each context loads the client's code for itself. */
@@ -12,13 +12,13 @@ async function openContext() {
   vi.resetModules()
   const { eventBusRequest, answerBusCalls } = await import('./bus')
   eventBusRequest.init()
-  return { eventBusRequest, answerBusCalls }
+  return { eventBusRequest, answerBusCalls, ...await import('./error') }
 }
 
 it('screens in other contexts reach the service through the main one, and hear only their own answers', async () => {
   vi.stubGlobal('uni', { ...uni, ...bus })
   const [main, one, other] = [await openContext(), await openContext(), await openContext()]
-  const post = vi.fn(async (path: string) => path === 'closed' ? Promise.reject(path) : { code: 200, data: path })
+  const post = vi.fn(async (path: string) => path === 'closed' ? Promise.reject(new main.RequestError('refused', path)) : { code: 200, data: path })
   main.answerBusCalls({ post } as unknown as Parameters<typeof main.answerBusCalls>[0])
 
   const results = await Promise.allSettled([
@@ -29,7 +29,7 @@ it('screens in other contexts reach the service through the main one, and hear o
   expect(results).toEqual([
     { status: 'fulfilled', value: { code: 200, data: 'a' } },
     { status: 'fulfilled', value: { code: 200, data: 'b' } },
-    { status: 'rejected', reason: 'closed' },
+    { status: 'rejected', reason: expect.objectContaining({ kind: 'refused', message: 'closed' }) },
   ])
   expect(post).toHaveBeenCalledWith('a', { id: 1 }, { noAuth: true }, true)
 })

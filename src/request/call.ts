@@ -5,10 +5,10 @@ import type { Headers } from './headers'
 import type { Method } from './methods'
 import { configs, getRuntimeRequestDomain } from '@/config/configs'
 import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
-import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { awaitNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
 import { decide } from './answers'
+import { RequestError } from './error'
 import { countFailure } from './failures'
 import { headersOf } from './headers'
 import { checkLogin } from './login'
@@ -18,8 +18,6 @@ import { sendFile } from './upload'
 import { asReceived, placed } from './wireData'
 
 interface Sent { url: string, method: Uppercase<Method>, header: Headers, data: RequestData }
-
-const notLoggedIn = { msg: '未登录' }
 
 function addressOf(path: string, { noBaseUrl, isAiBaseUrl }: RequestOptions): string {
   if (noBaseUrl)
@@ -40,14 +38,14 @@ async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions): Pr
   }
   catch {
     countFailure()
-    throw $t('requestTips.fail')
+    throw new RequestError('offline')
   }
 }
 
 /** A call of the service, from the gate to the decision about its answer. */
 export async function baseRequest(path: string, name: Method, data?: RequestData, options: RequestOptions = {}, isForm = false): Promise<ResponseEnvelope> {
   if (!options.noAuth && !sharedState()?.isLoggedIn() && !checkLogin())
-    throw notLoggedIn
+    throw new RequestError('login', '未登录')
   const method = name.toUpperCase() as Uppercase<Method>
   // As it is now: whoever asks may change it while the call waits.
   const asked = options.isUpload ? {} : asReceived(data, method, isForm)

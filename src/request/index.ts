@@ -13,8 +13,6 @@ export interface RequestOptions {
   noToken?: boolean
   isUpload?: boolean
   uploadOptions?: Upload
-  /** On code 500 reject with the whole answer. */
-  isErrorData?: boolean
   /** The path is a complete address. */
   noBaseUrl?: boolean
   isAiBaseUrl?: boolean
@@ -38,9 +36,9 @@ declare module 'vue' {
 }
 
 /** The same for the many callers that only want the answer's `data`. */
-export const get = async <T>(...words: Parameters<Call>) => (await request.get<T>(...words)).data
-export const post = async <T>(...words: Parameters<Call>) => (await request.post<T>(...words)).data
-export const put = async <T>(...words: Parameters<Call>) => (await request.put<T>(...words)).data
-export const del = async <T>(...words: Parameters<Call>) => (await request.delete<T>(...words)).data
+export const get = async <T>(...args: Parameters<Call>) => (await request.get<T>(...args)).data
+export const post = async <T>(...args: Parameters<Call>) => (await request.post<T>(...args)).data
+export const put = async <T>(...args: Parameters<Call>) => (await request.put<T>(...args)).data
+export const del = async <T>(...args: Parameters<Call>) => (await request.delete<T>(...args)).data
 
 export type { ResponseEnvelope } from './envelope'

@@ -54,12 +54,13 @@ export async function toLogin({ loginBackUrl }: LoginOptions = {}) {
     uni.navigateTo({ url: loginPage })
 }
 
-/** The service ended the login that a call carried. Another login that began meanwhile stays. */
-export function loseLogin(token: string) {
+/** The service ended the login that a call carried. Another login that began meanwhile stays. Tells whether it was ended. */
+export function loseLogin(token: string): boolean {
   if (token !== getToken())
-    return
+    return false
   for (const key of ['LOGIN_STATUS_TOKEN', 'USER_INFO', 'QUICK_BUY_CONFIG'] as const)
     removeStorageSync(key)
   endLogin()
   toLogin()
+  return true
 }

@@ -4,8 +4,8 @@ const methods = ['options', 'get', 'post', 'put', 'head', 'delete', 'trace', 'co
 export type Method = typeof methods[number]
 
 export type Call = <T>(path: string, data?: RequestData, options?: RequestOptions, isForm?: boolean) => Promise<ResponseEnvelope<T>>
-type Send = (path: string, method: Method, ...words: [data?: RequestData, options?: RequestOptions, isForm?: boolean]) => Promise<unknown>
+type Send = (path: string, method: Method, ...args: [data?: RequestData, options?: RequestOptions, isForm?: boolean]) => Promise<unknown>
 
 /** A function for each method of HTTP over one that sends any call. */
 export const byMethod = (send: Send) =>
-  Object.fromEntries(methods.map(method => [method, (path, ...words) => send(path, method, ...words)] as [Method, Call])) as Record<Method, Call>
+  Object.fromEntries(methods.map(method => [method, (path, ...args) => send(path, method, ...args)] as [Method, Call])) as Record<Method, Call>

@@ -11,7 +11,7 @@ const uploadFile = vi.fn()
 const showModal = vi.fn()
 const redirectTo = vi.fn()
 const networkType = vi.fn()
-const shared = { isLoggedIn: vi.fn(), restoreLogin: vi.fn(), logout: vi.fn(), setError: vi.fn() }
+const shared = { isLoggedIn: vi.fn(), restoreLogin: vi.fn(), logout: vi.fn(), noteErrorCode: vi.fn() }
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 })
@@ -122,33 +122,31 @@ describe('the headers of a call', () => {
 })
 
 describe('an answer', () => {
-  const whole = expect.objectContaining({ code: expect.any(Number) })
-
-  it.each<[string, unknown, { status?: number, options?: RequestOptions, fails?: unknown, counts?: boolean }]>([
+  it.each<[string, unknown, { status?: number, options?: RequestOptions, fails?: string, kind?: string, counts?: boolean }]>([
     ['200', { code: 200, data: 1 }, {}],
     ['400', { code: 400, message: '缺少参数' }, { fails: '缺少参数', counts: true }],
     ['403 without a message', { code: 403 }, { fails: '没有相关权限', counts: true }],
     ['404 without a message', { code: 404 }, { fails: '没有找到相关数据', counts: true }],
     ['500', { code: 500, message: '库存不足' }, { fails: '库存不足' }],
-    ['500 to who wants all of it', { code: 500 }, { options: { isErrorData: true }, fails: whole }],
     ['500 to who takes anything', { code: 500 }, { options: { noVerify: true } }],
-    ['504', { code: 504 }, { fails: '系统异常', counts: true }],
-    ['4003', { code: 4003 }, { fails: whole }],
+    ['504', { code: 504 }, { fails: '系统异常', kind: 'offline', counts: true }],
+    ['4003', { code: 4003, message: '地区受限' }, { fails: '地区受限' }],
     ['an unknown code', { code: 7, message: '没听说过' }, { fails: '没听说过' }],
-    ['no answer at all', '', { fails: '请求失败' }],
-    ['a page of a proxy', '<html>', { fails: '请求失败' }],
-    ['status 502', '<html>', { status: 502, fails: '请求失败', counts: true }],
-  ])('%s', async (_, data, { status = 200, options, fails, counts = false }) => {
+    ['no answer at all', '', { fails: '请求失败', kind: 'offline' }],
+    ['a page of a proxy', '<html>', { fails: '请求失败', kind: 'offline' }],
+    ['status 502', '<html>', { status: 502, fails: '请求失败', kind: 'offline', counts: true }],
+    ['status 413 with a reason', { message: '文件太大' }, { status: 413, fails: '文件太大', counts: true }],
+  ])('%s', async (_, data, { status = 200, options, fails, kind = 'refused', counts = false }) => {
     answer.mockResolvedValue({ statusCode: status, data })
     const before = ajaxErrCount.value
     const call = request.get('any', undefined, options)
-    await (fails === undefined ? expect(call).resolves.toEqual(data) : expect(call).rejects.toEqual(fails))
+    await (fails === undefined ? expect(call).resolves.toEqual(data) : expect(call).rejects.toMatchObject({ kind, message: fails }))
     expect(ajaxErrCount.value - before).toBe(counts ? 1 : 0)
   })
 
   it('that never comes is a failure', async () => {
     answer.mockRejectedValue({ errMsg: 'request:fail timeout' })
-    await expect(request.get('any')).rejects.toBe('请求失败')
+    await expect(request.get('any')).rejects.toMatchObject({ kind: 'offline', message: '请求失败' })
   })
 
   it('may be a bare list of recommended goods', async () => {
@@ -165,10 +163,17 @@ describe('an answer', () => {
     redirectTo.mockRejectedValueOnce(new Error('busy'))
     vi.spyOn(console, 'error').mockReturnValue()
     const results = await Promise.allSettled([request.get('any'), request.get('any')])
-    expect(results).toEqual([{ status: 'rejected', reason: data }, { status: 'rejected', reason: data }])
+    expect(results).toMatchObject(Array.from({ length: 2 }).fill({ reason: { kind: 'maintenance', answer: data } }))
     expect(redirectTo.mock.calls).toEqual([[{ url: expect.stringContaining(`/subPackages/pagesB/maintenance/index?${query}`) }]])
     await request.get('any').catch(() => {})
     expect(redirectTo).toHaveBeenCalledTimes(2)
+  })
+
+  it('of a closed service leaves alone who went on from the maintenance page', async () => {
+    vi.stubGlobal('getCurrentPages', () => [{ route: 'subPackages/pagesB/maintenance/index' }, { route: 'public/webview' }])
+    answer.mockResolvedValue({ statusCode: 200, data: { code: 4001 } })
+    await expect(request.get('any')).rejects.toMatchObject({ kind: 'maintenance', isShown: false })
+    expect(redirectTo).not.toHaveBeenCalled()
   })
 })
 
@@ -176,7 +181,7 @@ describe('the login', () => {
   it('is needed before anything is sent', async () => {
     shared.isLoggedIn.mockReturnValue(false)
     uni.setStorageSync('EXPIRES_TIME', 1_699_999_999)
-    await expect(request.get('user')).rejects.toEqual({ msg: '未登录' })
+    await expect(request.get('user')).rejects.toMatchObject({ kind: 'login', message: '未登录' })
     expect(answer).not.toHaveBeenCalled()
     expect(uni.getStorageSync('LOGIN_STATUS_TOKEN')).toBe('')
   })
@@ -202,7 +207,7 @@ describe('the login', () => {
       uni.setStorageSync('LOGIN_STATUS_TOKEN', 'a new token')
       return { statusCode: 200, data: { code: 410000 } }
     })
-    await expect(request.get('user')).rejects.toEqual({ code: 410000 })
+    await expect(request.get('user')).rejects.toMatchObject({ kind: 'login', code: 410000 })
     expect(shared.logout).not.toHaveBeenCalled()
     expect(uni.getStorageSync('LOGIN_STATUS_TOKEN')).toBe('a new token')
   })
@@ -211,7 +216,7 @@ describe('the login', () => {
     shared.isLoggedIn.mockReturnValue(false)
     uni.removeStorageSync('LOGIN_STATUS_TOKEN')
     answer.mockResolvedValue({ statusCode: 200, data: { code: 500, message: '用户未登录' } })
-    await expect(request.get('any', undefined, { noAuth: true })).rejects.toBe('用户未登录')
+    await expect(request.get('any', undefined, { noAuth: true })).rejects.toThrow('用户未登录')
     expect(showModal).toHaveBeenCalledOnce()
     expect(shared.logout).not.toHaveBeenCalled()
   })

@@ -1,4 +1,3 @@
-import type { ResponseEnvelope } from './envelope'
 import type { UserInfo } from '@/domain/account/user'
 
 /** The client of the service stands below the shared state; this is what it has to tell it. */
@@ -7,8 +6,8 @@ export interface SharedState {
   /** A kept login was found to hold. */
   restoreLogin: (token: string, user?: UserInfo) => void
   logout: () => void
-  /** The last answer that told an `errorCode`; nothing after any other. */
-  setError: (answer?: ResponseEnvelope) => void
+  /** An answer told an `errorCode`. */
+  noteErrorCode: (errorCode: string) => void
 }
 
 let state: SharedState | undefined

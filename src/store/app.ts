@@ -1,7 +1,6 @@
 import type { NoticePopUp } from '@/api/configuration'
 import type { UserInfo } from '@/domain/account/user'
 import type { SiteRecord } from '@/domain/sites/site'
-import type { ResponseEnvelope } from '@/request'
 import { defineStore } from 'pinia'
 import { getAnnualTimeRange } from '@/api/configuration'
 import { getTheTotalNumberOfunReadMessage } from '@/api/notices'
@@ -72,8 +71,6 @@ function start() {
     indexScrollTop: 0,
     /** The type of the product whose page is open. */
     productType: '',
-    /** The last answer when it told an `errorCode`. */
-    errorObj: {} as Partial<ResponseEnvelope>,
     /** 1: the last search word is blocked, 2: the user may not search. */
     sensitiveWordFeedback: 0 as 0 | 1 | 2,
   }
@@ -239,12 +236,11 @@ export const useApp = defineStore('app', {
     REMOVE_CLOSED_TIP_ID(id: number) {
       this.closedTipIds = this.closedTipIds.filter(other => other !== id)
     },
-    /** Keeps the last answer that told an `errorCode`; some of them end what the user may search for. */
-    SET_ERROROBJ(answer: Partial<ResponseEnvelope> = {}) {
-      this.errorObj = answer
-      if (answer.errorCode === 'KEYWORD_IS_BLOCK')
+    /** Some of the service's error codes end what the user may search for. */
+    noteErrorCode(errorCode: string) {
+      if (errorCode === 'KEYWORD_IS_BLOCK')
         this.sensitiveWordFeedback = 1
-      if (answer.errorCode === 'USER_DISABLE_SEARCH')
+      if (errorCode === 'USER_DISABLE_SEARCH')
         this.sensitiveWordFeedback = 2
     },
   },

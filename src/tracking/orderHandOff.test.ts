@@ -1,11 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
+import { RequestError } from '@/request/error'
 import { Order } from './orderHandOff'
 
 vi.mock('@/api/preOrders')
 
 const calls: unknown[][] = []
-const log = (name: string) => (...words: unknown[]) => calls.push([name, ...words])
+const log = (name: string) => (...args: unknown[]) => calls.push([name, ...args])
+const refusalWith = (message: string, errorCode: string) => new RequestError('refused', message, { code: 500, message, errorCode, data: null })
 
 beforeEach(() => {
   calls.length = 0
@@ -21,17 +23,16 @@ it('a purchase that is prepared waits for the user to confirm it', async () => {
 })
 
 it.each([
-  ['库存不足', '库存不足'],
-  [{ code: 500, message: '出价已结束', errorCode: 'AUCTION_OVER' }, '出价已结束'],
-  [undefined, '系统繁忙，请重试'],
-])('a refusal with %j tells the user "%s"', async (refusal, title) => {
+  [refusalWith('出价已结束', 'AUCTION_OVER'), '出价已结束'],
+  [new RequestError('offline'), '系统繁忙，请重试'],
+])('a refusal with %s tells the user "%s"', async (refusal, title) => {
   vi.mocked(mercariPreOrderApi).mockRejectedValue(refusal)
-  await expect(Order.getMercariPreOrder('buyNow', [])).rejects.toThrow(title)
-  expect(calls.slice(1)).toEqual([['hideLoading'], ['showToast', { title, icon: 'none', duration: 2000 }]])
+  await expect(Order.getMercariPreOrder('buyNow', [])).rejects.toBe(refusal)
+  expect(calls.slice(1)).toEqual([['hideLoading'], ['showToast', expect.objectContaining({ title })]])
 })
 
 it('an auction whose price has changed is left to the auction\'s page', async () => {
-  const refusal = { code: 500, errorCode: 'AUCTIONS_PRICE_CHECK' }
+  const refusal = refusalWith('', 'AUCTIONS_PRICE_CHECK')
   vi.mocked(mercariPreOrderApi).mockRejectedValue(refusal)
   await expect(Order.getMercariPreOrder('buyNow', [])).rejects.toBe(refusal)
   expect(calls.slice(1)).toEqual([['hideLoading']])

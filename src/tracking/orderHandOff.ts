@@ -1,7 +1,7 @@
 import type { PreOrder } from '@/api/marketCarts'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
-import { isRecord } from '@/utils/isRecord'
+import { errorCodeOf, showError } from '@/request/error'
 import { pageAddress } from './journey'
 
 type Kind = PreOrderRequest['preOrderType']
@@ -11,16 +11,11 @@ declare module 'vue' {
   interface ComponentCustomProperties { $Order: typeof Order }
 }
 
-const priceHasChanged = (refusal: unknown) => isRecord(refusal) && refusal.errorCode === 'AUCTIONS_PRICE_CHECK'
-
 /** Tells the user why nothing was prepared; a price that has changed is for the caller to tell. */
-function refuse(refusal: unknown): never {
-  if (priceHasChanged(refusal))
-    throw refusal
-  const reason = isRecord(refusal) ? refusal.message ?? refusal.msg : refusal
-  const title = typeof reason === 'string' && reason ? reason : '系统繁忙，请重试'
-  uni.showToast({ title, icon: 'none', duration: 2000 })
-  throw new Error(title)
+function refuse(error: unknown): never {
+  if (errorCodeOf(error) !== 'AUCTIONS_PRICE_CHECK')
+    showError(error, '系统繁忙，请重试')
+  throw error
 }
 
 /** Opens the confirmation of a purchase as soon as the service has prepared it. */
@@ -36,9 +31,9 @@ export const Order = {
   getPreOrder: (preOrderType: Kind, orderDetails: Lines, originSite = 'default', gsChain?: string) =>
     handOff(preOrderApi({ preOrderType, orderDetails, originSite }), { gsChain }),
 
-  /** An auction whose price has changed since the bid rejects with the service's whole answer, and shows nothing. */
+  /** An auction whose price has changed since the bid rejects without a toast. */
   getMercariPreOrder: (preOrderType: Kind, orderDetails: Lines, fromChain?: string, gsChain?: string) =>
-    handOff(mercariPreOrderApi({ preOrderType, orderDetails }, { isErrorData: true }), { fromChain, gsChain }),
+    handOff(mercariPreOrderApi({ preOrderType, orderDetails }), { fromChain, gsChain }),
 
   /** Lists wait for this before they open a product of Mercari. At present there is nothing to wait for. */
   goShopDetail: async (_product?: object, _userId?: number | string | null) => {},

@@ -9,7 +9,7 @@ const call = (page: Page, { times = 1, ...asked }: Call) => page.evaluate(async 
   const { __vue_app__: app } = document.querySelector('#app') as unknown as { __vue_app__: App }
   const { request } = app.config.globalProperties
   const results = await Promise.allSettled(Array.from({ length: times }, () => request[method]<unknown>(path, data, options, isForm)))
-  return results.map(result => result.status === 'fulfilled' ? result.value.data : result.reason as unknown)
+  return results.map(result => result.status === 'fulfilled' ? result.value.data : (result.reason as Error).message)
 }, [times, asked] as const)
 
 const account = { globalLoginTypeEnum: 'QUORVEL', account: '13800138000', password: 'brisoma2026', note: '中文 & “引号”', left: undefined }
@@ -54,8 +54,8 @@ test.describe('as a user', () => {
     expect(await call(page, { path: 'user', options: {} })).toEqual([expect.objectContaining({ uid: 100861 })])
     service.faults.add({ path: 'user', code: 410000, message: '请重新登录' })
     const answers = await call(page, { path: 'user', options: {}, times: 10 })
-    expect(answers).toEqual(Array.from({ length: 10 }, () => expect.objectContaining({ message: '请重新登录' })))
-    expect(await call(page, { path: 'user', options: {} })).toEqual([{ msg: '未登录' }])
+    expect(answers).toEqual(Array.from({ length: 10 }, () => '请重新登录'))
+    expect(await call(page, { path: 'user', options: {} })).toEqual(['未登录'])
 
     await expect(page.getByText('登录以后可体验商城完整功能')).toBeVisible()
     await page.getByText('确定').tap()

@@ -1,15 +1,13 @@
-import { decoded } from '@/utils/address'
+import type { Query } from '@/platform/pageQuery'
+import { decodeQuery } from '@/platform/pageQuery'
 
-interface Page { $: { attrs: { __pageQuery?: Record<string, string> } } }
+interface Page { $: { attrs: { __pageQuery?: Query } } }
 
-/**
- * For `app.mixin`: phones give a page the values of its address as they stand there, while browsers decode them.
- * This decodes them on phones too, before the page hears of them.
- */
+/** For `app.mixin`: decodes the values of a page's address on phones too, before the page hears of them. */
 export const decodedQueries = {
   beforeCreate(this: Page) {
     const { __pageQuery: query } = this.$.attrs
-    for (const name in query)
-      query[name] = decoded(query[name])
+    if (query)
+      decodeQuery(query)
   },
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
+import { RequestError } from '@/request/error'
 import { useVerifyCode } from './verifyCode'
 
 const scope = effectScope()
@@ -33,7 +34,7 @@ it('the countdown goes by the clock, also when the phone slept meanwhile', () =>
 
 it('two taps send one code, and a failure allows the next at once', async () => {
   const { smsCountdown, requestCode } = begin()
-  const send = vi.fn().mockRejectedValueOnce('号码有误').mockResolvedValue({ expireTime: 120, limitMsg: '今天还可获取1次' })
+  const send = vi.fn().mockRejectedValueOnce(new RequestError('refused', '号码有误')).mockResolvedValue({ expireTime: 120, limitMsg: '今天还可获取1次' })
   await Promise.all([requestCode(send, '已发送'), requestCode(send, '已发送')])
   expect([send.mock.calls.length, smsCountdown.value]).toEqual([1, 0])
   await requestCode(send, '已发送')

@@ -1,7 +1,7 @@
 import { onHide, onUnload } from '@dcloudio/uni-app'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { isRecord } from '@/utils/isRecord'
+import { showError } from '@/request/error'
 
 /** The works that the layer shows for. */
 const works = new Set<object>()
@@ -37,14 +37,14 @@ export async function whileLoading<Result>(work: () => Promise<Result>, title = 
   }
 }
 
-const reason = (error: unknown) => String((isRecord(error) ? error.message ?? error.msg : error) ?? '')
-
 /** The same, and then shows the message that the work ends with, or why it failed. Tells whether it succeeded. */
 export async function loadAndTell(work: () => Promise<string>): Promise<boolean> {
-  const { message, isDone } = await whileLoading(work).then(
-    message => ({ message, isDone: true }),
-    error => ({ message: reason(error), isDone: false }),
-  )
-  tw(message)
-  return isDone
+  try {
+    tw(await whileLoading(work))
+    return true
+  }
+  catch (error) {
+    showError(error)
+    return false
+  }
 }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { getChatLink } from '@/api/customerService'
 import { configs, mallHost } from '@/config/configs'
 import { CHAT_TICKETS_WEB, CHAT_WEB } from '@/config/hosts'
+import { RequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { Base64 } from '@/utils/base64'
@@ -46,7 +47,7 @@ describe('the customer service', () => {
   })
 
   it('says why no chat opens', async () => {
-    vi.mocked(getChatLink).mockRejectedValue('客服休息中')
+    vi.mocked(getChatLink).mockRejectedValue(new RequestError('refused', '客服休息中'))
     await serviceTransfer()
     expect(calls.slice(1)).toEqual([['hideLoading', undefined], ['showToast', expect.objectContaining({ title: '客服休息中' })]])
   })

@@ -5,8 +5,8 @@ import { CHAT_TICKETS_WEB, CHAT_WEB, COM_WEB } from '@/config/hosts'
 import { getStorageSync } from '@/config/storage'
 import { customerMemo } from '@/domain/account/customerMemo'
 import { inClient, openFunAddress } from '@/domain/links/webMall'
-import { $t, languageName } from '@/locale'
-import { tw } from '@/platform/toast'
+import { languageName } from '@/locale'
+import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { addQuery } from '@/utils/address'
@@ -44,7 +44,7 @@ async function askForChat(message?: string, card: object = {}): Promise<string |
   uni.showLoading({ title: '' })
   const answer = await getChatLink({ clientId: getStorageSync('Zorvik_client_id'), memo: memo(message), ...card })
     .finally(() => uni.hideLoading())
-    .catch(reason => tw(typeof reason === 'string' ? reason : $t('loading.pageError')))
+    .catch(showError)
   return answer?.chatUrlLink
 }
 

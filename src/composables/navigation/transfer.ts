@@ -5,7 +5,7 @@ import { PRE_RELEASE_TRANSFER_API, TEST_TRANSFER_API, TEST_TRANSFER_DOMAIN, TRAN
 import { getTransferLineMode } from '@/config/lines'
 import { transferLink } from '@/domain/links/transfer'
 import { $t } from '@/locale'
-import { tw } from '@/platform/toast'
+import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { ensureLogin } from '../account/ensureAuth'
@@ -41,7 +41,7 @@ export async function goTransport(tabIndex = 0, warehouseCode: TransferEntry['wa
     operatingPlatform: 'APP',
   })
     .finally(() => uni.hideLoading())
-    .catch(reason => tw(typeof reason === 'string' && reason ? reason : $t('loading.pageError')))
+    .catch(error => showError(error, $t('loading.pageError')))
   if (link)
     openWebview(transferLink(link, isProd ? webHost() : undefined), { isAppUseSafeAreaBottom: true, ...useSetting().useNewTransferParams && { showNavbar: false } })
 }

@@ -7,6 +7,7 @@ import { $t } from '@/locale'
 import { chooseFiles } from '@/platform/files'
 import { tw } from '@/platform/toast'
 import { request } from '@/request'
+import { showError } from '@/request/error'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
 import { requestCustomPermission } from '../device/permission'
@@ -26,11 +27,7 @@ interface SendOptions extends Pick<Upload, 'name' | 'formData' | 'onProgress'> {
   loading?: boolean
 }
 
-/** Failures are texts, or answers with a message. Of a lost call, the general text says less than ours. */
-function reasonOf(failure: unknown): string {
-  const message = isRecord(failure) ? failure.message ?? failure.errmsg : failure
-  return typeof message === 'string' && message && message !== $t('requestTips.fail') ? message : $t('service.fileUploadFailed')
-}
+const showFailure = (error: unknown) => showError(error, $t('service.fileUploadFailed'))
 
 const store = async <Stored>(url: string, uploadOptions: Upload) =>
   (await request.post<Stored>(url.replace(/^\//, ''), undefined, { noAuth: true, isUpload: true, uploadOptions })).data
@@ -57,8 +54,8 @@ export async function storeFile<Stored>(filePath: string, { url = 'upload/image'
   try {
     return await store<Stored>(url, { ...more, filePath, name }).finally(() => loading && uni.hideLoading())
   }
-  catch (failure) {
-    tw(reasonOf(failure))
+  catch (error) {
+    showFailure(error)
   }
 }
 
@@ -78,10 +75,10 @@ export async function uploadTicketFile({ onProgress, ...options }: PickOptions &
     const { statusCode, data } = await sendFile({ url: uploadUrl, filePath: file.path, name: 'file', formData: formMap, onProgress })
     if (statusCode === 200 && isRecord(data) && !data.errcode)
       return String(data.echatFileId)
-    tw(reasonOf(data))
+    tw(String((isRecord(data) && (data.message || data.errmsg)) || $t('service.fileUploadFailed')))
   }
-  catch (failure) {
-    tw(reasonOf(failure))
+  catch (error) {
+    showFailure(error)
   }
 }
 

@@ -1,6 +1,7 @@
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setCouponReceive } from '@/api/coupons'
+import { RequestError } from '@/request/error'
 import { restart } from '../../../tests/stores'
 import { useCouponOffers } from './couponOffers'
 
@@ -23,7 +24,7 @@ it('a coupon is claimed once, a failed claim can be tried again, and the claimed
   const { coupons, load, claim, isClaimed } = useCouponOffers(async () => offered)
   await load()
 
-  vi.mocked(setCouponReceive).mockRejectedValueOnce('系统繁忙')
+  vi.mocked(setCouponReceive).mockRejectedValueOnce(new RequestError('refused', '系统繁忙'))
   await claim(first)
   expect(isClaimed(first)).toBe(false)
 

@@ -4,6 +4,7 @@ import { effectScope } from 'vue'
 import { sensitiveWordAppeal } from '@/api/products'
 import { getProductSensitiveAppeal } from '@/api/reports'
 import { tw } from '@/platform/toast'
+import { RequestError } from '@/request/error'
 import { useAppeal } from './appeal'
 
 const app = vi.hoisted(() => ({ isLogin: true }))
@@ -61,7 +62,7 @@ it('files once for two taps, and an answer from before the appeal does not undo 
 
 it('a guest hears why his appeal failed and can try again, and the service is not asked how it stands', async () => {
   app.isLogin = false
-  send.mockRejectedValueOnce('今日申请次数已达上限')
+  send.mockRejectedValueOnce(new RequestError('refused', '今日申请次数已达上限'))
   const { file } = open()
   await file()
   await file()

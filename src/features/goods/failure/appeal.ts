@@ -4,6 +4,7 @@ import { sensitiveWordAppeal } from '@/api/products'
 import { getProductSensitiveAppeal } from '@/api/reports'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { externalProductId, reviewState } from './review'
 
@@ -44,8 +45,8 @@ export function useAppeal(id: string, site: string) {
       tw($t('goods_return.applySuccess'))
       ask()
     }
-    catch (failure) {
-      tw(typeof failure === 'string' && failure ? failure : $t('requestTips.fail'))
+    catch (error) {
+      showError(error)
     }
     finally {
       isFiling.value = false

@@ -2,6 +2,7 @@ import type { ProductDetail } from '@/domain/product/product'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
 import { tw } from '@/platform/toast'
+import { RequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { sleep } from '@/utils/sleep'
 import { restart } from '../../../../tests/stores'
@@ -12,6 +13,8 @@ vi.mock('@/api/productDetails')
 vi.mock('@/platform/toast')
 
 const priced = (price: number, more = {}): ProductDetail => ({ productInfo: { price }, ...more })
+const gone = new RequestError('refused', '商品已下架')
+const blocked = { code: 500, message: 'hideContactBtn |禁运商品', errorCode: 'PRODUCT_CANNOT_VIEW', data: null }
 const query = { id: 'm1', originSite: 'MERCARI' }
 
 beforeEach(() => {
@@ -29,8 +32,8 @@ async function showCopy(isBusy = () => false) {
   const take = (record: unknown) => heard.push((record as ProductDetail).productInfo.price)
   const loader = productDetailComparator({ fieldGroups: { price: { fields: ['productInfo.price'] } }, show: take, update: take, handleError: error => heard.push(error), isBusy })
   const load = () => loader.getProductDetails({ query: { ...query, enableCache: true }, askSite: async () => priced(0) })
-  const answer = (call: number, detail: ProductDetail | string, fromCache = false) => {
-    if (typeof detail === 'string')
+  const answer = (call: number, detail: ProductDetail | RequestError, fromCache = false) => {
+    if (detail instanceof RequestError)
       calls[call].fail(detail)
     else
       calls[call].done({ fromCache, detail })
@@ -41,11 +44,11 @@ async function showCopy(isBusy = () => false) {
   return { loader, load, answer, heard, calls }
 }
 
-it.each<[ProductDetail | string, unknown[], string | undefined, number]>([
+it.each<[ProductDetail | RequestError, unknown[], string | undefined, number]>([
   [priced(90), [100, 90], '商品价格已更新，请注意', 1],
   [priced(100, { localTime: 'later', userCollect: true }), [100], undefined, 0],
-  ['商品已下架', [100, '商品已下架'], undefined, 1],
-  ['请求失败', [100], '网络异常，请检查网络后重试', 1],
+  [gone, [100, gone], undefined, 1],
+  [new RequestError('offline'), [100], '网络异常，请检查网络后重试', 1],
 ])('a refresh answers %j', async (fresh, expected, toast, renewals) => {
   const { answer, heard } = await showCopy()
   await answer(1, fresh)
@@ -63,7 +66,7 @@ it('an older refresh does not overwrite a newer load, and a fresh record needs n
   expect(calls).toHaveLength(3)
 })
 
-it.each([priced(90), '商品已下架'])('a page that was left hears nothing of %j', async (fresh) => {
+it.each([priced(90), gone])('a page that was left hears nothing of %j', async (fresh) => {
   const { loader, answer, heard } = await showCopy()
   loader.stop()
   await answer(1, fresh)
@@ -81,10 +84,9 @@ it('a notice waits while the page is busy, and is shown once', async () => {
 })
 
 it.each<[unknown, object]>([
-  ['hideContactBtn |禁运商品', { id: 'https://rakuten.example/shop/1', message: '禁运商品', showContact: false, errorCode: 'PRODUCT_CANNOT_VIEW' }],
-  ['请求失败', { showContact: true, errorCode: undefined, canRetry: true }],
-  [new TypeError('broken'), { message: '', errorCode: undefined }],
-])('the failure %j has only its own code', (error, expected) => {
-  useApp().SET_ERROROBJ({ errorCode: 'PRODUCT_CANNOT_VIEW' })
+  [new RequestError('refused', blocked.message, blocked), { id: 'https://rakuten.example/shop/1', message: '禁运商品', showContact: false, errorCode: 'PRODUCT_CANNOT_VIEW' }],
+  [new RequestError('offline'), { showContact: true, errorCode: undefined, canRetry: true }],
+  [new TypeError('broken'), { message: '', canRetry: true }],
+])('what the page makes of %s', (error, expected) => {
   expect(failureOf(error, { id: 'shop/1', site: 'RAKUTEN' })).toMatchObject(expected)
 })

@@ -5,9 +5,9 @@ import type { GoodsRecord } from '@/domain/goods/read'
 import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { detectChanges, quickCompare } from './compare'
-import { isUnreached } from './failure'
 import { noticeOf } from './notice'
 
 interface Page {
@@ -62,7 +62,7 @@ export function productDetailComparator(page: Page) {
       if (!isWanted())
         return
       // A refusal may mean that the product is gone; a broken line is no reason to take away what the user reads.
-      if (isUnreached(error))
+      if (isRequestError(error, 'offline'))
         tw($t('common.networkErrorTips'))
       else
         page.handleError(error)

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { effectScope, nextTick, ref } from 'vue'
+import { tw } from '@/platform/toast'
+import { RequestError } from '@/request/error'
+import { sleep } from '@/utils/sleep'
+import { useLoad } from './load'
+
+vi.mock('@/platform/toast')
+beforeEach(() => void vi.mocked(tw).mockClear())
+
+/** A screen whose calls are answered when the test says so. */
+function open(options?: Parameters<typeof useLoad>[1]) {
+  const calls: { resolve: (data: string) => void, reject: (error: unknown) => void }[] = []
+  const scope = effectScope()
+  const load = scope.run(() => useLoad(() => new Promise<string>((resolve, reject) => calls.push({ resolve, reject })), options))!
+  function answer(call: number, outcome: string | Error) {
+    if (typeof outcome === 'string')
+      calls[call].resolve(outcome)
+    else
+      calls[call].reject(outcome)
+    return sleep(0)
+  }
+  return { load, answer, calls, scope }
+}
+
+it.each(['old', new RequestError('offline')])('the newest answer wins over a late %s', async (late) => {
+  const { load, answer } = open()
+  const overtaken = load.reload()
+  load.reload()
+  await answer(2, 'new')
+  await answer(1, late)
+  expect(load).toMatchObject({ data: 'new', state: 'ready', error: undefined })
+  expect(await overtaken).toBe(true)
+  expect(tw).not.toHaveBeenCalled()
+})
+
+it('a first failure is the state of the screen; a later one is a toast and leaves what was there', async () => {
+  const { load, answer } = open()
+  await answer(0, new RequestError('refused', '订单不存在'))
+  expect(load).toMatchObject({ state: 'failed', error: { kind: 'refused', message: '订单不存在' } })
+  load.reload()
+  expect(load.state).toBe('loading')
+  await answer(1, 'order')
+  const reloaded = load.reload()
+  await answer(2, new RequestError('offline'))
+  expect([await reloaded, load.state, load.data]).toEqual([false, 'ready', 'order'])
+  expect(vi.mocked(tw).mock.calls).toEqual([['请求失败']])
+})
+
+it('another question takes the last answer away', async () => {
+  const tab = ref(0)
+  const { load, answer } = open({ watch: tab })
+  await answer(0, 'first tab')
+  tab.value = 1
+  await nextTick()
+  await answer(1, new RequestError('offline'))
+  expect(load).toMatchObject({ data: undefined, state: 'failed' })
+})
+
+it('a page that is gone hears and asks nothing', async () => {
+  const { load, answer, calls, scope } = open()
+  await answer(0, 'order')
+  load.reload()
+  scope.stop()
+  await answer(1, new RequestError('offline'))
+  expect(await load.reload()).toBe(false)
+  expect(calls).toHaveLength(2)
+  expect(tw).not.toHaveBeenCalled()
+})

@@ -1,0 +1,94 @@
+import type { WatchSource } from 'vue'
+import { getCurrentInstance, onBeforeMount, onScopeDispose, reactive, watch } from 'vue'
+import { isRequestError, RequestError, showError } from '@/request/error'
+
+export interface Load<Data> {
+  /** The newest answer; a screen may change or replace it. */
+  data: Data | undefined
+  /** Stays "ready" once there is an answer, whatever becomes of later loads. */
+  readonly state: 'loading' | 'ready' | 'failed'
+  /** Why the newest load failed. */
+  readonly error: RequestError | undefined
+  /** Asks again; what is there stays until the answer has come. Tells whether it has, and never rejects. */
+  reload: () => Promise<boolean>
+}
+
+interface Options {
+  /** With false nothing is asked before the first `reload`, for a page that loads whenever it is shown. */
+  immediate?: boolean
+  /** What the question depends on: when it changes, the last answer goes away and the new one is asked for. */
+  watch?: WatchSource | WatchSource[]
+  /** No toast when a reload fails, for what is refreshed without the user's asking. */
+  silent?: boolean
+}
+
+/** An answer that our own code stumbled over is as good as none. */
+function asRequestError(error: unknown): RequestError {
+  if (isRequestError(error))
+    return error
+  console.error(error)
+  return new RequestError('offline')
+}
+
+/** The data of a screen, with its state and its retry: `const order = useLoad(() => getOrderDetail(id.value))`. */
+export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, watch: source, silent = false }: Options = {}): Load<Data> {
+  let newest: Promise<boolean> | undefined
+  let isGone = false
+  const load = reactive({
+    data: undefined as unknown,
+    state: 'loading' as Load<Data>['state'],
+    error: undefined as RequestError | undefined,
+    reload,
+  })
+
+  function succeed(data: Data) {
+    Object.assign(load, { data, state: 'ready', error: undefined })
+    return true
+  }
+
+  function fail(error: unknown) {
+    load.error = asRequestError(error)
+    if (load.state !== 'ready')
+      load.state = 'failed'
+    else if (!silent)
+      showError(load.error)
+    return false
+  }
+
+  function reload(): Promise<boolean> {
+    if (isGone)
+      return Promise.resolve(false)
+    if (load.state === 'failed')
+      Object.assign(load, { state: 'loading', error: undefined })
+    // Who waits for a load that was overtaken gets the outcome of the newer one.
+    const own: Promise<boolean> = new Promise<Data>(resolve => resolve(fetch())).then(
+      data => newest === own ? succeed(data) : newest ?? false,
+      error => newest === own ? fail(error) : newest ?? false,
+    )
+    newest = own
+    return own
+  }
+
+  function restart() {
+    Object.assign(load, { data: undefined, state: 'loading', error: undefined })
+    reload()
+  }
+
+  // By then the screen's script has run to its end, and `onLoad` too.
+  function start() {
+    if (source)
+      watch(Array.isArray(source) ? source : [source], restart)
+    if (immediate && !newest)
+      reload()
+  }
+
+  if (getCurrentInstance())
+    onBeforeMount(start)
+  else
+    start()
+  onScopeDispose(() => {
+    isGone = true
+    newest = undefined
+  })
+  return load as Load<Data>
+}

@@ -1,0 +1,21 @@
+import type { Ref } from 'vue'
+import type { Query } from '@/platform/pageQuery'
+import { getCurrentInstance, ref } from 'vue'
+import { decodeQuery } from '@/platform/pageQuery'
+
+interface Instance { $pageInstance?: Instance, root: Instance, proxy: { $page?: { options?: Query } } }
+
+/**
+ * What the address of the page says after its "?", decoded, from the first line of a screen's or a widget's script on:
+ * `const id = useQuery('id')` is a ref that is empty when the address has none, `const { id, from } = useQuery()` all of it.
+ */
+export function useQuery<Values extends object = Query>(): Readonly<Partial<Values>>
+export function useQuery(name: string, fallback?: string): Ref<string>
+export function useQuery(name?: string, fallback = '') {
+  const instance = getCurrentInstance() as Instance | null
+  // On phones each page is the root of a tree of its own.
+  const page = __PHONE__ ? instance?.root : instance?.$pageInstance
+  const values = page?.proxy.$page?.options ?? {}
+  const query = __PHONE__ ? decodeQuery(values) : values
+  return name === undefined ? query : ref(query[name] || fallback)
+}

@@ -1,0 +1,50 @@
+import type { ResponseEnvelope } from './envelope'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+
+/**
+ * - `offline`: no answer of the service came. What was asked may have been done all the same.
+ * - `refused`: the service answered, and said no.
+ * - `login`: it takes a login, and there is none or it has ended.
+ * - `maintenance`: the service is closed, for all or for where the user is.
+ */
+export type FailureKind = 'offline' | 'refused' | 'login' | 'maintenance'
+
+/** What every failed call rejects with. Its `message` is fit for the user. */
+export class RequestError extends Error {
+  override readonly name = 'RequestError'
+  readonly code?: number
+  readonly errorCode?: string
+  /** The user knows of it already, by a toast, a dialog or a page. */
+  isShown = false
+
+  constructor(readonly kind: FailureKind, message?: string, readonly answer?: ResponseEnvelope) {
+    super(message || $t('requestTips.fail'))
+    this.code = answer?.code
+    this.errorCode = answer?.errorCode
+  }
+}
+
+/** Whether this is a failed call, and of that kind when one is named. */
+export const isRequestError = (error: unknown, kind?: FailureKind): error is RequestError =>
+  error instanceof RequestError && (!kind || error.kind === kind)
+
+export const errorCodeOf = (error: unknown) => isRequestError(error) ? error.errorCode : undefined
+
+/** What to tell the user. The `fallback` stands in when the service gave no reason; a fault of our own is never quoted. */
+export function errorMessage(error: unknown, fallback?: string): string {
+  if (!isRequestError(error))
+    return fallback ?? $t('requestTips.fail')
+  return error.answer?.message || fallback || error.message
+}
+
+/** Tells the user what went wrong, once however many callers pass the failure on. */
+export function showError(error: unknown, fallback?: string) {
+  if (!isRequestError(error))
+    console.error(error)
+  else if (error.isShown)
+    return
+  else
+    error.isShown = true
+  tw(errorMessage(error, fallback))
+}
