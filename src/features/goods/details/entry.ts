@@ -10,6 +10,7 @@ import { appCache } from '@/config/storage'
 import { siteOfShared } from '@/domain/links/marketLink'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { errorMessage } from '@/request/error'
 import { toLogin } from '@/request/login'
 import { useApp } from '@/store/app'
 import { decoded } from '@/utils/address'
@@ -65,7 +66,7 @@ export function useEntry({ found, needsLogin }: Outcomes) {
     }
     catch (error) {
       if (!isGone)
-        leave(typeof error === 'string' ? error : $t('requestTips.fail'), 1000)
+        leave(errorMessage(error), 1000)
     }
   }
 
