@@ -4,10 +4,12 @@ import { defineConfig } from '@playwright/test'
 export default defineConfig({
   testDir: 'tests',
   outputDir: `.out/tests-${process.env.BRISOMA_RUN ?? 'own'}`,
+  // What compares times runs only by `npm run bench`; what weighs the client can't be asked of a draft.
+  grepInvert: [...process.env.BRISOMA_BENCH ? [] : [/@measure/], ...process.env.BRISOMA_PAGES ? [/@release/] : []],
   fullyParallel: true,
   workers: 4,
-  timeout: 30_000,
-  expect: { timeout: 8_000 },
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

@@ -6,6 +6,7 @@ import { defineConfig } from 'vite'
 import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
+import { draftPages, onlyPages } from './tools/pages'
 import { readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
 import { splitRuntime } from './tools/splitRuntime'
@@ -16,6 +17,7 @@ const uni = (uniModule as unknown as { default: typeof uniModule }).default ?? u
 
 const isPhone = process.env.UNI_PLATFORM === 'app'
 const sandbox = process.env.BRISOMA_SANDBOX
+const draft = draftPages()
 
 /** Phones have all code in one file, also what browsers load later. */
 const inOneFile: Plugin = {
@@ -24,7 +26,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), uni(), texts(), isPhone ? inOneFile : [frame(), splitRuntime()]],
+  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), splitRuntime()]],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),
@@ -40,6 +42,7 @@ export default defineConfig({
     reportCompressedSize: false,
     // Browsers are for development and tests, and those are new. Phones keep the framework's own choice.
     ...(!isPhone && { target: 'es2022', minify: 'terser' as const, terserOptions: { compress: { passes: 2 } } }),
+    ...(draft && { minify: false }),
     assetsInlineLimit: 2048,
     // A list of what each page needs would weigh more in the entry than it saves.
     modulePreload: { resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || file.endsWith('.css')) },

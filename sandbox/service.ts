@@ -6,7 +6,7 @@ import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
 import { files } from './files'
 import { pictures } from './pictures'
-import { routes } from './routes'
+import { loadRoutes } from './routes'
 import { signatureCheck } from './signature'
 import { statistics } from './statistics'
 import { createWorld } from './world'
@@ -60,7 +60,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     ? reply.send({ code: 404, message: `没有这个接口：${request.method} ${request.url}`, data: null })
     : reply.code(404).send())
 
-  for (const register of routes)
+  for (const register of await loadRoutes())
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
   await server.register(pictures)
   statistics(server, () => current.world)

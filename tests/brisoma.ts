@@ -1,8 +1,11 @@
 import type { Service } from '../sandbox/service'
+import { relative } from 'node:path'
 import process from 'node:process'
 import { test as base } from '@playwright/test'
 import { startService } from '../sandbox/service'
+import { draftPages, pageAt } from '../tools/pages'
 import { readSettings } from '../tools/settings'
+import { recordVisit } from '../tools/visits'
 import { storedLogin } from './login'
 
 /**
@@ -21,6 +24,22 @@ export const test = base.extend<{ service: Service, loggedIn: boolean }, { ownSe
     ownService.reset()
     await use(ownService)
   }, { auto: true }],
+  context: async ({ context }, use, { file }) => {
+    const problems: string[] = []
+    context.on('page', page => page.on('framenavigated', (frame) => {
+      const opened = pageAt(frame.url())
+      if (!opened)
+        return
+      recordVisit(relative('.', file), opened)
+      if (draftPages()?.includes(opened) === false) {
+        problems.push(`This draft of the client lacks ${opened}.`)
+        void page.close()
+      }
+    }))
+    await use(context)
+    if (problems.length > 0)
+      throw new Error([...new Set(problems)].join('\n'))
+  },
   page: async ({ page, service, loggedIn }, use) => {
     if (loggedIn) {
       await page.addInitScript((entries) => {

@@ -1,21 +1,23 @@
-import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import process from 'node:process'
+import { filesIn } from './files'
+import { runNode } from './node'
 import { readSettings } from './settings'
+import { inSlot } from './slots'
 
 export type Target = 'h5' | 'app'
 
 const builds = '.out/builds'
 const keepFor = 24 * 3600_000
+const keepDraftsFor = 1800_000
 
 /** What a build is made of; the same inputs give the same folder, so that nothing is built twice. */
-function fingerprint(target: Target): string {
-  const hash = createHash('sha256').update(JSON.stringify([target, readSettings(), process.env.BRISOMA_SANDBOX_HOST, process.env.BRISOMA_GALLERY]))
-  const files = ['index.html', 'vite.config.ts', 'tools/frame.ts', 'tools/gallery.ts', 'tools/icons.ts', 'tools/signTables.ts', 'tools/splitRuntime.ts', 'tools/texts.ts', 'package-lock.json', ...(readdirSync('src', { recursive: true }) as string[]).map(name => join('src', name)).sort()]
-  for (const file of files) {
-    if (statSync(file).isFile())
+function fingerprint(pages?: string[]): string {
+  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), process.env.BRISOMA_SANDBOX_HOST, process.env.BRISOMA_GALLERY]))
+  for (const file of ['index.html', 'vite.config.ts', 'package-lock.json', ...filesIn('tools', 'src')]) {
+    if (!/\.(?:test\.ts|md)$/.test(file))
       hash.update(`\0${file}\0`).update(readFileSync(file))
   }
   return hash.digest('hex').slice(0, 16)
@@ -24,14 +26,18 @@ function fingerprint(target: Target): string {
 function dropOldBuilds() {
   for (const name of readdirSync(builds)) {
     const folder = join(builds, name)
-    if (Date.now() - statSync(folder).mtimeMs > keepFor)
+    const usedAt = statSync(folder, { throwIfNoEntry: false })?.mtimeMs ?? 0
+    if (Date.now() - usedAt > (name.includes('draft') ? keepDraftsFor : keepFor))
       rmSync(folder, { recursive: true, force: true })
   }
 }
 
-/** Builds the client for the browser or for phones, unless that very build exists; gives its folder. */
-export async function build(target: Target): Promise<string> {
-  const folder = resolve(builds, `${target}-${fingerprint(target)}`)
+/**
+ * Builds the client for the browser or for phones, unless that very build exists; gives its folder.
+ * With `pages` it is a draft: only those are compiled, and nothing is minified.
+ */
+export async function build(target: Target, pages?: string[]): Promise<string> {
+  const folder = resolve(builds, `${target}-${pages ? 'draft-' : ''}${fingerprint(pages)}`)
   if (existsSync(folder)) {
     utimesSync(folder, new Date(), new Date())
     return folder
@@ -40,17 +46,11 @@ export async function build(target: Target): Promise<string> {
   dropOldBuilds()
 
   const making = `${folder}.${process.pid}`
-  const compiler = spawn(process.execPath, ['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js', 'build', '-p', target], {
-    env: { ...process.env, NODE_ENV: 'production', UNI_OUTPUT_DIR: making },
-    stdio: ['ignore', 'pipe', 'pipe'],
-  })
-  let said = ''
-  compiler.stdout.on('data', text => said += text)
-  compiler.stderr.on('data', text => said += text)
-  const code = await new Promise(done => compiler.once('close', done))
-  if (code !== 0 || !existsSync(making)) {
+  const env = { NODE_ENV: 'production', UNI_OUTPUT_DIR: making, BRISOMA_PAGES: pages && JSON.stringify(pages) }
+  const { ok, output } = await inSlot(() => runNode(['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js', 'build', '-p', target], env))
+  if (!ok || !existsSync(making)) {
     rmSync(making, { recursive: true, force: true })
-    throw new Error(`The ${target} build failed:\n${said}`)
+    throw new Error(`The ${target} build failed:\n${output}`)
   }
   try {
     renameSync(making, folder)

@@ -1,4 +1,6 @@
-import { mkdirSync } from 'node:fs'
+import type { Browser } from '@playwright/test'
+import type { Buffer } from 'node:buffer'
+import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import process from 'node:process'
 import { parseArgs } from 'node:util'
@@ -7,60 +9,115 @@ import { storedLogin } from '../tests/login'
 import { chromium as findChromium } from './browser'
 import { build } from './build'
 import { galleryAddress } from './gallery'
+import { pageAt } from './pages'
 import { readSettings } from './settings'
+import { inSlot } from './slots'
 
-const usage = 'npm run look -- <address> [--guest] [--width 390] [--height 844] [--full] [--tap 打开] [--wait 800] [--out picture.png]'
+const usage = `npm run look -- <address>[@text to tap]… … [--guest] [--width 390] [--height 844] [--full] [--tap 打开] [--wait 800]
+Each address gets a picture of its own; with --out picture.png they stand side by side in one.`
 
-/** `npm run look`: a phone-size picture of one page, as the demo user sees it, or a guest. */
-export default async function look(words: string[]) {
-  const { positionals: [address], values } = parseArgs({
-    args: words,
-    allowPositionals: true,
-    options: {
-      guest: { type: 'boolean' },
-      width: { type: 'string', default: '390' },
-      height: { type: 'string', default: '844' },
-      full: { type: 'boolean' },
-      tap: { type: 'string', multiple: true, default: [] },
-      wait: { type: 'string', default: '800' },
-      out: { type: 'string' },
-    },
-  })
-  if (!address) {
-    console.log(usage)
-    return
-  }
-  const path = address.replace(/^[/#]*/, '/')
-  const picture = resolve(values.out ?? `.out/look/${path.slice(1).replace(/[^\w-]+/g, '_')}${values.guest ? '-guest' : ''}.png`)
-  mkdirSync(dirname(picture), { recursive: true })
+const parse = (args: string[]) => parseArgs({
+  args,
+  allowPositionals: true,
+  options: {
+    guest: { type: 'boolean' },
+    width: { type: 'string', default: '390' },
+    height: { type: 'string', default: '844' },
+    full: { type: 'boolean' },
+    tap: { type: 'string', multiple: true, default: [] },
+    wait: { type: 'string', default: '800' },
+    out: { type: 'string' },
+  },
+})
 
-  if (path.startsWith(`/${galleryAddress}`))
-    process.env.BRISOMA_GALLERY = 'yes'
-  const service = await startService({ client: await build('h5'), signKey: readSettings().BRISOMA_SIGN_KEY })
-  const { chromium } = await import('@playwright/test')
-  const browser = await chromium.launch({ executablePath: findChromium() })
+type Options = ReturnType<typeof parse>['values']
+interface View { path: string, taps: string[] }
+
+/** Photographs one view, on a service of its own; also tells which pages were opened on the way. */
+async function photograph(browser: Browser, client: string, { path, taps }: View, options: Options) {
+  const service = await startService({ client, signKey: readSettings().BRISOMA_SIGN_KEY })
   const page = await browser.newPage({
-    viewport: { width: Number(values.width), height: Number(values.height) },
+    viewport: { width: Number(options.width), height: Number(options.height) },
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
     locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
   })
-  page.on('console', message => ['error', 'warning'].includes(message.type()) && console.log(`${message.type()}: ${message.text()}`))
-  page.on('pageerror', error => console.log(`page error: ${error.stack ?? error.message}`))
-  if (!values.guest) {
+  const opened: string[] = []
+  const tell = (text: string) => console.log(`${path}: ${text}`)
+  page.on('framenavigated', frame => opened.push(...[pageAt(frame.url()) ?? []].flat()))
+  page.on('console', message => ['error', 'warning'].includes(message.type()) && tell(message.text()))
+  page.on('pageerror', error => tell(error.stack ?? error.message))
+  if (!options.guest) {
     await page.addInitScript((entries) => {
       for (const [key, value] of entries)
         localStorage.setItem(key, value)
     }, Object.entries(storedLogin(service)))
   }
   await page.goto(`${service.address}/#${path}`)
-  await page.waitForLoadState('networkidle')
-  for (const text of values.tap)
-    await page.getByText(text, { exact: true }).first().tap()
-  await page.waitForTimeout(Number(values.wait))
-  await page.screenshot({ path: picture, fullPage: values.full })
-  await browser.close()
+  await page.waitForLoadState('networkidle', { timeout: 10_000 }).catch(() => {})
+  for (const text of taps) {
+    const target = page.getByText(text, { exact: true }).or(page.getByLabel(text, { exact: true })).filter({ visible: true }).first()
+    await target.tap({ timeout: 8000 }).catch(() => tell(`found no "${text}" to tap`))
+  }
+  await page.waitForTimeout(Number(options.wait))
+  const picture = await page.screenshot({ fullPage: options.full })
+  await page.close()
   await service.close()
-  console.log(picture)
+  return { picture, opened }
+}
+
+async function sideBySide(browser: Browser, pictures: Buffer[], width: number) {
+  const gap = 8
+  const columns = Math.min(pictures.length, 4)
+  const page = await browser.newPage({ viewport: { width: columns * (width + gap) + gap, height: 100 }, deviceScaleFactor: 1.25 })
+  const images = pictures.map(picture => `<img width="${width}" src="data:image/png;base64,${picture.toString('base64')}">`)
+  await page.setContent(`<!doctype html><body style="display: flex; flex-wrap: wrap; align-items: start; gap: ${gap}px; margin: ${gap}px; background: #555">${images.join('')}`)
+  return page.screenshot({ fullPage: true })
+}
+
+function save(file: string, picture: Buffer) {
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, picture)
+  console.log(resolve(file))
+}
+
+/** `npm run look`: phone-size pictures of pages, as the demo user sees them, or a guest. */
+export default async function look(args: string[]) {
+  const { positionals, values: options } = parse(args)
+  if (positionals.length === 0)
+    return console.log(usage)
+  const views = positionals.map((text): View => {
+    const [address, ...taps] = text.split('@')
+    return { path: address.replace(/^[/#]*/, '/'), taps: [...taps, ...options.tap] }
+  })
+  if (views.some(({ path }) => path.startsWith(`/${galleryAddress}`)))
+    process.env.BRISOMA_GALLERY = 'yes'
+
+  const { chromium } = await import('@playwright/test')
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const pages = new Set(views.flatMap(({ path }) => pageAt(`#${path}`) ?? []))
+  const pictures = new Map<View, Buffer>()
+  // A view that leads to a page which the draft lacks is taken again, from a draft that has it.
+  while (pictures.size < views.length) {
+    const built = [...pages]
+    const client = await build('h5', built)
+    await inSlot(async () => {
+      for (const view of views.filter(view => !pictures.has(view))) {
+        const { picture, opened } = await photograph(browser, client, view, options)
+        opened.forEach(page => pages.add(page))
+        if (opened.every(page => built.includes(page)))
+          pictures.set(view, picture)
+      }
+    })
+  }
+
+  const taken = views.map(view => pictures.get(view)!)
+  const nameOf = ({ path, taps }: View) => [path.slice(1), ...taps, ...options.guest ? ['guest'] : []].join('-').replace(/[^\p{L}\d-]+/gu, '_')
+  if (options.out)
+    save(options.out, taken.length > 1 ? await sideBySide(browser, taken, Number(options.width)) : taken[0])
+  else
+    views.forEach((view, at) => save(`.out/look/${nameOf(view)}.png`, taken[at]))
+  await browser.close()
 }

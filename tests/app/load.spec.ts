@@ -3,7 +3,7 @@ import { expect, test } from '../brisoma'
 
 const budget = 130 * 1024
 
-test('the first load is small, and every page is a chunk of its own', async ({ request }) => {
+test('the first load is small, and every page is a chunk of its own', { tag: '@release' }, async ({ request }) => {
   const html = await (await request.get('/')).text()
   const waiting = [...html.matchAll(/(?:src|href)="\.\/(assets\/[^"]+\.js)"/g)].map(([, name]) => name)
   const sizes = new Map<string, number>()
