@@ -61,7 +61,7 @@ export const markets: Record<BuiltInSite, Market> = {
     trade: 'people',
     sells: ['handbag', 'dress', 'lipstick', 'wallet', 'perfume', 'ring', 'sneaker', 'hat', 'sunglasses', 'tshirt', 'plush', 'watch'],
     id: '********************************',
-    address: 'https://rakuma.example/{id}',
+    address: 'https://item.rakuma.example/{id}',
     before: everyday,
     after: hints,
     asks: [30, 80],

@@ -1,17 +1,14 @@
 import { isSameSite } from '../sites/siteList'
+import { isRakumaGoods, isZozotownGoods } from './goodsIds'
+import { marketHosts } from './marketHosts'
 
-const mercari = 'mercari.example'
-const rakuma = ['https://rakuma.example/', 'https://item.rakuma.example/']
-const zozotown = ['https://zozotown.example/', 'https://zozo-link.example/']
-
-const startsWithOne = (text: string, starts: string[]) => starts.some(start => text.startsWith(start))
-const isRakumaId = (text: string) => /^(?=.*\d)(?=.*[a-z])[a-z\d]{32}$/i.test(text)
+const { mercari, rakuma, rakuten, zozotownLinks } = marketHosts
 
 /** The site of a shared product, by its id or address; `told` is what the sharer said. */
 export function siteOfShared(product: string, told: string): string {
-  if (isSameSite(told, 'RAKUMA') || isRakumaId(product) || startsWithOne(product, rakuma))
+  if (isSameSite(told, 'RAKUMA') || isRakumaGoods(product) || product.startsWith(`https://${rakuma}/`))
     return 'RAKUMA'
-  if (isSameSite(told, 'ZOZOTOWN') || startsWithOne(product, zozotown) || /[dr]id=/.test(product))
+  if (isSameSite(told, 'ZOZOTOWN') || isZozotownGoods(product) || product.startsWith(`https://${zozotownLinks}/`))
     return 'ZOZOTOWN'
   return told
 }
@@ -31,4 +28,4 @@ export function getMercariMid(text: string): string | undefined {
 }
 
 /** Under it Rakuten has its items, each as "shop/item". */
-export const RAKUTEN_ITEM_URL_PREFIX = 'https://rakuten.example/'
+export const RAKUTEN_ITEM_URL_PREFIX = `https://${rakuten}/`

@@ -1,0 +1,94 @@
+import type { Clock, SiteAnswer } from './batch'
+import { describe, expect, it } from 'vitest'
+import { startBatch } from './batch'
+import { weightedInterleave } from './interleave'
+
+const itemsOf = (site: string, count: number) => Array.from({ length: count }, (_, index) => `${site}${index + 1}`)
+
+it.each([
+  [[2, 1], [3, 3], 'A1 B1 A2 A3 B2 B3'],
+  [[0, 1], [2, 2], 'A1 B1 A2 B2'],
+  [[1, 1, 2], [1, 6, 8], 'C1 A1 B1 C2 C3 B2 C4 B3 C5 C6 B4 C7 C8 B5 B6'],
+])('weights %j over %j goods give %s', (weights, counts, merged) => {
+  expect(weightedInterleave(weights.map((weight, place) => ({ weight, items: itemsOf('ABC'[place], counts[place]) }))).join(' ')).toBe(merged)
+})
+
+/** Sites by their deadlines in seconds, which answer when the test says so. */
+function search(deadlines: Record<string, number>) {
+  const calls: Record<string, { resolve: (answer: SiteAnswer<string>) => void, reject: (error: unknown) => void }> = {}
+  const timers = new Map<number, () => void>()
+  const clock: Clock = (run, delay) => {
+    timers.set(delay, run)
+    return () => timers.delete(delay)
+  }
+  const shown: string[] = []
+  const batch = startBatch<string>({
+    sites: Object.entries(deadlines).map(([originSite, minReturnDuration]) => ({ originSite, originName: '', minReturnDuration })),
+    ask: ({ originSite }) => new Promise((resolve, reject) => calls[originSite] = { resolve, reject }),
+    show: items => shown.push(items.join(' ')),
+    clock,
+  })
+  const settled = () => new Promise(resolve => setTimeout(resolve))
+  return {
+    batch,
+    shown,
+    pass: (seconds: number) => timers.get(seconds * 1000)?.(),
+    answer(site: string, count = 2, hasMore = false) {
+      calls[site].resolve({ items: itemsOf(site, count), hasMore })
+      return settled()
+    },
+    fail(site: string) {
+      calls[site].reject('down')
+      return settled()
+    },
+  }
+}
+
+describe('a batch', () => {
+  it('shows a group once it is complete, with all else that has come', async () => {
+    const { answer, fail, shown } = search({ S: 5, T: 5, A: 2, B: 2, C: 2 })
+    await answer('S')
+    await answer('A')
+    await answer('B', 0)
+    expect(shown).toEqual([])
+    await fail('C')
+    expect(shown).toEqual(['A1 S1 A2 S2'])
+  })
+
+  it('waits for a slow site until the deadline, and shows later answers one by one', async () => {
+    const { answer, pass, shown } = search({ A: 2, B: 2, C: 2 })
+    await answer('B')
+    pass(2)
+    await answer('C')
+    expect(shown).toEqual(['B1 B2', 'C1 C2'])
+  })
+
+  it('keeps a site that missed its deadline for the next release', async () => {
+    const { answer, pass, shown } = search({ A: 0, B: 3, C: 3 })
+    pass(0)
+    await answer('A')
+    await answer('B')
+    expect(shown).toEqual([])
+    pass(3)
+    expect(shown).toEqual(['A1 B1 A2 B2'])
+  })
+
+  it('shows what is left and knows of further pages, though the last site fails', async () => {
+    const { batch, answer, fail, pass, shown } = search({ A: 0, B: 0, C: 3 })
+    pass(0)
+    await answer('C', 1)
+    await answer('A', 1, true)
+    await fail('B')
+    expect(shown).toEqual(['C1', 'A1'])
+    expect(await batch.done).toEqual({ items: ['C1', 'A1'], hasMore: true, failures: ['down'] })
+  })
+
+  it('shows nothing once it is cancelled', async () => {
+    const { batch, answer, pass, shown } = search({ A: 1, B: 1 })
+    await answer('A')
+    batch.cancel()
+    pass(1)
+    await answer('B')
+    expect(shown).toEqual([])
+  })
+})
