@@ -8,6 +8,7 @@ export default defineConfig({
   define: {
     __PHONE__: 'false',
     __SANDBOX__: '""',
+    __DEVELOPER__: JSON.stringify({ debugCode: '##tested##', accounts: [] }),
     __SIGN_KEY_TABLES__: JSON.stringify(splitSignKey('a key for the tests')),
   },
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },

@@ -10,7 +10,7 @@ import { parseEnv } from 'node:util'
 export interface BuildSettings {
   /** The key of 19 characters that signs every call. */
   BRISOMA_SIGN_KEY: string
-  /** What opens the hidden developer pages when typed into the client. */
+  /** Six characters; typed into a search box between "##" and "##", they open the hidden developer pages. */
   BRISOMA_DEVELOPER_CODE: string
 }
 
@@ -18,7 +18,7 @@ const file = '.env.local'
 
 const fresh = (): BuildSettings => ({
   BRISOMA_SIGN_KEY: randomBytes(15).toString('base64url').slice(0, 19),
-  BRISOMA_DEVELOPER_CODE: randomBytes(6).toString('hex'),
+  BRISOMA_DEVELOPER_CODE: randomBytes(3).toString('hex'),
 })
 
 export function readSettings(): BuildSettings {
@@ -40,4 +40,11 @@ export function readSettings(): BuildSettings {
     settings[name] = value
   }
   return settings
+}
+
+/** What the client knows of the hidden ways in. `BRISOMA_TEST_ACCOUNTS` is a JSON list of `TestAccount`s, and may be absent. */
+export function readDeveloperSettings() {
+  const debugCode = `##${readSettings().BRISOMA_DEVELOPER_CODE}##`
+  const stored = parseEnv(readFileSync(file, 'utf8')) as Partial<Record<string, string>>
+  return { debugCode, accounts: JSON.parse(process.env.BRISOMA_TEST_ACCOUNTS || stored.BRISOMA_TEST_ACCOUNTS || '[]') as unknown }
 }

@@ -63,6 +63,17 @@ export const coupons: Routes = (server, world) => {
     return ok(true)
   })
 
+  /** The code of a coupon is its name. */
+  server.post<{ Body: { code: string } }>('/coupon/receiveByCode', (request) => {
+    const user = userOf(request, world())
+    const coupon = world().coupons.shownTo(user).find(({ name }) => name === request.body.code)
+    if (!coupon)
+      throw new Refusal(500, '口令不存在')
+    if (!world().coupons.claim(user, coupon.id))
+      throw new Refusal(500, '优惠券已被领完')
+    return ok(coupon)
+  })
+
   server.post<{ Body: { type?: number | string, site?: string } }>('/coupon/receive/all', (request) => {
     const user = userOf(request, world())
     const claimed = world().coupons.shownTo(user, request.body).filter(({ id }) => world().coupons.claim(user, id))

@@ -1,6 +1,7 @@
 import type { Offer } from './offer'
 import type { Seller } from './sellers'
 import type { NewFootprint } from '@/api/footprints'
+import type { SearchedWord } from '@/api/searchWords'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import { randomUUID } from 'node:crypto'
@@ -28,6 +29,8 @@ export interface User {
   followed?: Seller[]
   /** What the user looked at, the newest first and each once. */
   footprints?: NewFootprint[]
+  /** What the user searched for, the newest first. */
+  searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */
   homeCategories?: number[]
   /** How many messages wait to be read. */

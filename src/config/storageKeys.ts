@@ -176,6 +176,16 @@ export interface StoredValues {
   /** Its `ReportedGoods`, for the page on which users report it. */
   reportObj: object
 
+  // Finding goods
+  /** The sites whose news the user has seen on the sites tab. */
+  siteCategoryReadStatus: string[]
+  /** The category that the category page opens with next time. */
+  goods_cate_catogryId: number | string
+  /** What the user searched for, as the service last told it. */
+  searchHistoryList: { id: number, keyword: string }[] | ''
+  /** How the search on all sites was last sorted. */
+  goods_selector_state: { selectindex: number, pricesort?: number }
+
   // Searching by a picture
   /** Where the chosen picture lies, and where it came from. */
   imageSearchGetImage: string
@@ -235,6 +245,7 @@ export const CART_SELECTION_STORAGE_KEYS = [
 export const USER_STORAGE_KEYS: StorageKey[] = [
   ...CART_SELECTION_STORAGE_KEYS,
   'goodsSearchHistory',
+  'searchHistoryList',
   'checkNoticeStatus_orderconfirm',
   'selectValue',
   'Zorvik_user_GoodsCart',

@@ -6,7 +6,10 @@ import { Tips } from '../ui/tips'
 
 export interface PageQuery<Cursor = string> { page: number, limit: number, cursor?: Cursor }
 
-type Ask<Row, Cursor> = (query: PageQuery<Cursor>) => Promise<PageAnswer<Row, Cursor> | Row[] | null | undefined>
+/** Draws rows of a page that comes in parts, ahead of its answer, which holds them too. */
+export type ShowEarly<Row> = (rows: Row[]) => void
+
+type Ask<Row, Cursor> = (query: PageQuery<Cursor>, showEarly: ShowEarly<Row>) => Promise<PageAnswer<Row, Cursor> | Row[] | null | undefined>
 
 interface Options<Row> {
   /** Rows of a page. */
@@ -107,14 +110,14 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     },
   })
 
-  async function answerTo(page: number, cursor?: Cursor): Promise<PageAnswer<Row, Cursor>> {
-    const answer = await ask({ page: page + firstPage, limit, ...cursor !== undefined && { cursor } })
+  async function answerTo(page: number, cursor?: Cursor, showEarly: ShowEarly<Row> = () => {}): Promise<PageAnswer<Row, Cursor>> {
+    const answer = await ask({ page: page + firstPage, limit, ...cursor !== undefined && { cursor } }, showEarly)
     return Array.isArray(answer) ? { list: answer } : answer ?? {}
   }
 
-  async function nextRows(from: Place<Cursor>) {
+  async function nextRows(from: Place<Cursor>, showEarly: ShowEarly<Row>) {
     const page = pageAt(from, limit)
-    const answer = await answerTo(page, from.cursor)
+    const answer = await answerTo(page, from.cursor, showEarly)
     const movedUp = hasMovedUp(from, answer, limit) ? (await answerTo(page - 1)).list ?? [] : []
     return { rows: [...movedUp, ...answer.list ?? []], next: placeAfter(from, answer, limit) }
   }
@@ -122,12 +125,20 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
   function load(isMore: boolean): Promise<boolean> {
     if (held)
       held.isMoreWanted = false
+    let keepsRows = isMore
     const own = { isMore, done: take() }
     newest = own
     return own.done
 
+    function add(rows: Row[]) {
+      if (!keepsRows)
+        seen = new Set()
+      list.batches = append(keepsRows ? list.batches : [], newRows(rows, seen, keyOf))
+      keepsRows = true
+    }
+
     async function take(): Promise<boolean> {
-      const answer = await nextRows(isMore ? place : start).catch(() => undefined)
+      const answer = await nextRows(isMore ? place : start, rows => newest === own && add(rows)).catch(() => undefined)
       if (newest !== own)
         return newest?.done ?? false
       newest = undefined
@@ -138,9 +149,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
           list.state = 'failed'
         return false
       }
-      if (!isMore)
-        seen = new Set()
-      list.batches = append(isMore ? list.batches : [], newRows(answer.rows, seen, keyOf))
+      add(answer.rows)
       place = answer.next
       list.total = place.total
       list.state = place.isEnd ? 'end' : 'ready'

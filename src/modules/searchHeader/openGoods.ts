@@ -1,0 +1,41 @@
+import { ensureAuth, ensureLogin } from '@/composables/account/ensureAuth'
+import { uigo } from '@/composables/navigation/uigo'
+import { animationType } from '@/config/pages'
+import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
+import { isSameSite } from '@/domain/sites/siteList'
+import { useApp } from '@/store/app'
+import { useSearch } from '@/store/search'
+import { pageAddress } from '@/tracking/journey'
+import { pointReport } from '@/tracking/pointReport'
+
+/** For the search pages: opens the product that a link or an id of the current site names. Tells whether it did. */
+export function checkGoodsIdRedirect(text: string): boolean {
+  const app = useApp()
+  const { value: site = '', ruleToDetail } = app.currentSiteInfo
+  const goods = useSearch().isAllSearch ? undefined : buildGoodsDetailRedirect(site, text, { ruleToDetail })
+  if (!goods || !ensureAuth())
+    return false
+  if (!isSameSite(goods.matchedPlatform, site))
+    app.setSiteValue(goods.matchedPlatform)
+  return uigo(goods.url)
+}
+
+/** The same for the header above categories and the mall, by its own rules. Tells whether the text named a product. */
+export function inputGoodsId(text: string, { withBunjang }: { withBunjang: boolean }): boolean {
+  const app = useApp()
+  pointReport.pageReport(`输入商品详情id跳转对应商品详情页_${app.currentSiteValue}`)
+  const goods = recognizeTypedGoods(app.currentSiteValue, text, { ruleToDetail: app.currentSiteInfo.ruleToDetail, withBunjang })
+  if (!goods)
+    return false
+  if (goods.needsLogin && !ensureLogin())
+    return true
+  app.setSiteValue(goods.matchedPlatform)
+  if (goods.matchedPlatform === 'BUNJANG')
+    useSearch().SET_VALUE(goods.goodsId)
+  const way = { url: pageAddress(goods.url), animationType: animationType.type, animationDuration: animationType.duration }
+  if (goods.replacesPage)
+    uni.redirectTo(way)
+  else
+    uni.navigateTo(way)
+  return true
+}
