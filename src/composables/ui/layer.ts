@@ -1,25 +1,67 @@
 import type { Ref } from 'vue'
 import { onBackPress } from '@dcloudio/uni-app'
-import { onUnmounted, ref, watch } from 'vue'
+import { onScopeDispose, readonly, ref, watch } from 'vue'
+import { ownPage } from './page'
 
-/** Whether a layer over the page is shown. The phone's back key closes it, and not the page beneath, unless a layer of its own covers it. */
-export function useLayer(isShown = ref(false), isCovered = () => false) {
+interface Layer { zIndex: number, back: () => void }
+
+/** `$z-layer` of uni.scss: above the bars of a page, below the framework's dialogs and picture viewer. */
+const lowest = 300
+/** Leaves room for what belongs to a layer without standing in it, like the bar of a product over its picker. */
+const step = 2
+
+const stacks = new WeakMap<object, Layer[]>()
+
+/** The open layers of the page, the uppermost last. The framework calls every listener of the back key, so a page gets only one. */
+function pageStack(): Layer[] {
+  const page = ownPage() ?? {}
+  const known = stacks.get(page)
+  if (known)
+    return known
+  const stack: Layer[] = []
+  stacks.set(page, stack)
   onBackPress(({ from }) => {
-    if (from !== 'backbutton' || !isShown.value || isCovered())
-      return false
-    isShown.value = false
-    return true
+    const top = from === 'backbutton' ? stack.at(-1) : undefined
+    top?.back()
+    return Boolean(top)
   })
-  // The listener belongs to the page, and stays as long as that.
-  onUnmounted(() => isShown.value = false)
-  return isShown
+  return stack
+}
+
+/**
+ * Puts a layer on its page's stack while `isShown`: it lies above all that opened before it, and the phone's back key
+ * closes the uppermost in place of the page. `back` says otherwise what the key does.
+ */
+export function useLayer(isShown: Ref<boolean> = ref(false), back: () => void = () => isShown.value = false) {
+  const stack = pageStack()
+  const zIndex = ref(lowest)
+  let layer: Layer | undefined
+
+  function leave() {
+    if (layer)
+      stack.splice(stack.indexOf(layer), 1)
+    layer = undefined
+  }
+
+  watch(isShown, (shown) => {
+    leave()
+    if (!shown)
+      return
+    const below = stack.at(-1)
+    zIndex.value = below ? below.zIndex + step : lowest
+    layer = { zIndex: zIndex.value, back }
+    stack.push(layer)
+  }, { immediate: true, flush: 'sync' })
+  onScopeDispose(leave)
+
+  return { isShown, zIndex: readonly(zIndex) }
 }
 
 export interface Popup { open: () => void, close: () => void }
 
 /** The same for a `uni-popup` or `w-popup`. One that can close by itself sets the ref at its `change`. */
 export function usePopupLayer(popup: Ref<Popup | undefined>) {
-  const isShown = useLayer()
+  const { isShown } = useLayer()
   watch(isShown, is => is ? popup.value?.open() : popup.value?.close(), { flush: 'post' })
   return isShown
 }
