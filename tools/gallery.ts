@@ -13,7 +13,7 @@ export const gallery = (): Plugin => ({
     if (!id.endsWith('pages-json-js'))
       return
     const table = JSON.parse(code)
-    table.pages.push({ path: galleryAddress, style: { navigationBarTitleText: 'Widgets' } })
+    table.pages.push({ path: galleryAddress, style: { navigationBarTitleText: 'Widgets', navigationStyle: 'custom' } })
     return { code: JSON.stringify(table), map: null }
   },
 })
