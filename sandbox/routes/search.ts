@@ -1,25 +1,15 @@
 import type { Routes } from '.'
-import { ok } from '../envelope'
+import type { Params } from '../searching'
+import type { Offer } from '../world/offer'
+import { callerOf, userOf } from '../caller'
+import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
 import { listed } from '../records/listed'
+import { refined } from '../searching'
+import { placeOf } from '../world/catalogue'
+import { blockedWords } from '../world/facets'
 
-interface Query {
-  page?: string | number
-  limit?: string | number
-  keyword?: string
-  cid?: string | number
-  priceMin?: string | number
-  priceMax?: string | number
-  status?: string
-  originSite?: string
-  /** BUNJANG goes from page to page by these. */
-  cursor?: string
-  /** ZOZOTOWN's words for keyword and page. */
-  pkeyv?: string
-  pno?: string | number
-}
-
-/** The searches that answer in the common form. Most sites count their pages from 1; the last one takes any site. */
+/** Most sites count their pages from 1; the last search takes any site. */
 const searches = [
   { method: 'GET', url: '/products/mercari', site: 'mercari', firstPage: 0 },
   { method: 'GET', url: '/products/paypay/itemList', site: 'PAYPAY' },
@@ -34,30 +24,60 @@ const searches = [
   { method: 'GET', url: '/commonMallData/productList' },
 ]
 
+/** ZOZOTOWN has words of its own, and BUNJANG goes from page to page by cursors. */
+function pagingOf(site: string | undefined, params: Params) {
+  const { keyword, page, limit, cursor, pkeyv, pno, psize } = params as Partial<Record<string, string>>
+  if (site === 'ZOZOTOWN')
+    return { keyword: pkeyv ?? '', page: pno, limit: psize ?? 60 }
+  return { keyword: keyword ?? '', page: site === 'BUNJANG' ? cursor || 1 : page, limit }
+}
+
+/** The Japanese of a keyword, where it names the kind of something that was found. */
+const translated = (keyword: string, found: Offer[]) =>
+  found.map(({ kind }) => placeOf(kind).shelf.name).find(([, chinese]) => chinese.includes(keyword))?.[0] ?? keyword
+
+/** So many blocked words end a user's searching. */
+const blockedSearchesBorne = 3
+
 export const search: Routes = (server, world) => {
   for (const { method, url, site, firstPage } of searches) {
-    server.route<{ Querystring: Query, Body: Query }>({
+    server.route<{ Querystring: Params, Body: Params }>({
       method,
       url,
-      handler: ({ query, body }) => {
-        const wish = method === 'GET' ? query : body
-        const found = world().products.search({
-          site: site ?? wish.originSite,
-          keyword: wish.keyword ?? wish.pkeyv,
-          category: Number(wish.cid),
-          priceMin: Number(wish.priceMin),
-          priceMax: Number(wish.priceMax),
-          onSale: wish.status === 'on_sale',
-        })
-        const byCursor = site === 'BUNJANG'
-        const number = byCursor ? wish.cursor || 1 : wish.pno ?? wish.page
-        const page = pageOf(found, { page: number, limit: wish.limit }, firstPage)
+      handler: (request) => {
+        const params = method === 'GET' ? request.query : request.body
+        const { keyword, ...paging } = pagingOf(site, params)
+        const user = callerOf(request, world())
+        if (user && keyword && (user.blockedSearches ?? 0) > blockedSearchesBorne)
+          throw new Refusal(500, '您的搜索功能已被限制', null, 'USER_DISABLE_SEARCH')
+        if (blockedWords.some(word => keyword.includes(word))) {
+          if (user)
+            user.blockedSearches = (user.blockedSearches ?? 0) + 1
+          throw new Refusal(500, '搜索关键字包含敏感词', null, 'KEYWORD_IS_BLOCK')
+        }
+
+        const found = refined(world().products.search({ site: site ?? String(params.originSite), keyword }), params)
+        if (site === 'RAKUMA' && found.length === 0)
+          throw new Refusal(500, '暂无数据')
+        const page = pageOf(found, paging, firstPage)
+        const isTranslated = Number(params.toTranslate) === 1 && keyword
         return ok({
           ...page,
           list: page.list.map(offer => listed(offer)),
-          ...byCursor && { object: [String(Number(number) + 1)] },
+          meta: { ...page.meta, ...isTranslated && { sourceKeyword: keyword, targetKeyword: translated(keyword, found) } },
+          ...site === 'BUNJANG' && { object: [String(Number(paging.page) + 1)] },
         })
       },
     })
   }
+
+  for (const url of ['/appeal/userKeywordAppeal', '/appeal/userSearchAppeal']) {
+    server.post<{ Body: { appealReason?: string } }>(url, (request) => {
+      userOf(request, world())
+      if (!request.body.appealReason?.trim())
+        throw new Refusal(500, '请填写申诉理由')
+      return ok(true)
+    })
+  }
+  server.post('/report/translate/feedback', () => ok(true))
 }

@@ -3,7 +3,7 @@ import type { ProductQuery } from './productDetails'
 import type { GoodsPage, GoodsQuery } from './search'
 import type { CartRequest, PreOrderRequest } from '@/domain/cart/purchase'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
-import { normalizeSiteValue } from '@/domain/sites/siteList'
+import { normalizeFilterPlatform } from '@/domain/search/platform'
 import * as carts from './marketCarts'
 import { mercariPreOrderApi, preOrderApi } from './preOrders'
 import * as details from './productDetails'
@@ -88,4 +88,4 @@ const others: Market = {
   preOrder: carts.getUnifiedPreOrder,
 }
 
-export const marketOf = (site: string): Market => markets[normalizeSiteValue(site)] ?? others
+export const marketOf = (site: string): Market => markets[normalizeFilterPlatform(site)] ?? others

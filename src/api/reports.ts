@@ -31,3 +31,6 @@ export interface BlockAppeal {
 /** How it stands with a product that was blocked for its words. */
 export const getProductSensitiveAppeal = (product: { externalProductId: string, originSite: string }) =>
   post<BlockAppeal>('appeal/get/productSensitiveAppeal', product)
+
+/** A keyword was translated badly. */
+export const sendTranslationFeedback = (keywords: { originStr: string, transStr: string }) => post('report/translate/feedback', keywords)

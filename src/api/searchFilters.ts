@@ -33,5 +33,9 @@ export const getSurugaShopList = () => get<SurugaShop[]>('products/suruga/getSho
 export const getSurugaShopSearch = (query: { keyword: string, originSite: string }) =>
   post<SurugaShop[]>('products/suruga/getShopSearch', query, { noAuth: true })
 
+/** The same for template sites. */
+export const getShopList = (originSite: string) => get<SurugaShop[]>('shop/getShopList', { originSite }, { noAuth: true })
+export const getShopSearch = (query: { keyword: string, originSite: string }) => post<SurugaShop[]>('shop/getShopSearch', query, { noAuth: true })
+
 /** The categories of Mercari's discount zone. */
 export const getMercariCategory = () => get<{ categoryId: number | string, name: string }[]>('products/mercari/getDiscountCategory', undefined, { noAuth: true })

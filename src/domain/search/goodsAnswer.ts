@@ -1,5 +1,5 @@
 import type { ListedProduct } from '../product/product'
-import { normalizeFilterPlatform } from './searchConfig'
+import { normalizeFilterPlatform } from './platform'
 
 type Count = number | string | null
 

@@ -1,4 +1,4 @@
-import { normalizeFilterPlatform } from './searchConfig'
+import { normalizeFilterPlatform } from './platform'
 
 /** How results can be laid out, in the order in which it is offered; `report` is what reports call it. */
 export const LAYOUT_OPTIONS = {

@@ -5,7 +5,7 @@ import { formatDiscount } from '../money/discount'
 import { groupThousands } from '../money/price'
 import { getConditionTagById } from '../product/conditions'
 import { auctionState } from '../product/productPicture'
-import { normalizeFilterPlatform } from './searchConfig'
+import { normalizeFilterPlatform } from './platform'
 
 type Text = Parameters<Parameters<typeof auctionState>[1]>[0]
   | `common.${'JPY' | 'CNY' | 'about' | 'secondRate' | 'remain'}`

@@ -2,8 +2,8 @@ import type { SiteRecord } from '../sites/site'
 import type { FilterItem, FilterSelection, SearchParams } from './filters'
 import type { FilterRow, PagingConvention, SiteTable, TableText } from './siteTables'
 import type { SortChoice, SortOption } from './sorts'
-import { normalizeSiteValue } from '../sites/siteList'
 import { buildFilterQuery } from './filterQuery'
+import { normalizeFilterPlatform } from './platform'
 import { PAGINATION_CONFIG, PLATFORM_FILTER_CONFIG } from './siteTables'
 import { buildSortQuery } from './sorts'
 import { parseTemplateFilterModule, parseTemplateSortModule } from './templateModules'
@@ -18,14 +18,6 @@ export interface SiteFilterConfig {
 }
 
 type TextOf = (key: TableText) => string
-
-const FILTER_PLATFORM_ALIAS_MAP: Partial<Record<string, string>> = { YAHOO: 'YAHOO-AUCTIONS', SELF_OPERATED: 'SELFSTORE' }
-
-/** A site's key in the tables, however it was spelt. */
-export function normalizeFilterPlatform(site?: string): string {
-  const key = normalizeSiteValue(site)
-  return FILTER_PLATFORM_ALIAS_MAP[key] ?? key
-}
 
 function labelled({ text, ...row }: FilterRow<TableText>, textOf: TextOf): FilterItem {
   const label = textOf(text)

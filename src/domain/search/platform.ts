@@ -1,0 +1,9 @@
+import { normalizeSiteValue } from '../sites/siteList'
+
+const FILTER_PLATFORM_ALIAS_MAP: Partial<Record<string, string>> = { YAHOO: 'YAHOO-AUCTIONS', SELF_OPERATED: 'SELFSTORE' }
+
+/** A site's key in the tables, however it was spelt. */
+export function normalizeFilterPlatform(site?: string): string {
+  const key = normalizeSiteValue(site)
+  return FILTER_PLATFORM_ALIAS_MAP[key] ?? key
+}
