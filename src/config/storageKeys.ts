@@ -217,6 +217,10 @@ export interface StoredValues {
   /** The categories of a site, by site, level and language, and the version that they are of. */
   [categories: `siteCategoryData${string}`]: object[]
   [categoriesVersion: `siteCategoryVersion_${string}`]: number | string
+  /** What the filters of a site offer, and until when each of these lists is good. */
+  [colours: `${string}_ColorList`]: object[]
+  [shops: `${string}_ShopList`]: object[]
+  threeDayTimestamp: Record<string, number>
   chatConfig: Json
   cityList: Json
   helpSiteData: Json

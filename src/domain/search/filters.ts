@@ -96,8 +96,7 @@ export function entryLabel({ name, subname, parents }: Entry): string {
 export function filterSummary(selection: FilterSelection, items: FilterItem[]): string {
   const chosen = items.filter(item => isChosen(item, selection[item.key]))
   const { min, max } = priceRangeOf(selection.priceRange)
-  const conditions = (item: FilterItem) => [selection.condition].flat()
-    .map(code => ('options' in item && item.options.find(({ value }) => value === code)?.label) || code)
+  const conditions = (item: FilterItem) => [selection.condition].flat().map(code => ('options' in item && item.options.find(({ value }) => value === code)?.label) || code)
   const named: Record<string, (item: FilterItem) => string> = {
     category: () => `分类=${entriesOf(selection.category).map(({ name }) => name).join('、')}`,
     priceRange: () => `价格=${min || 0}-${max || '∞'}元`,

@@ -6,6 +6,7 @@ import { hasMoreAfter, readGoodsAnswer } from './goodsAnswer'
 import { layoutOn } from './layouts'
 import { normalizeBrandData, normalizeColorData } from './pickerEntries'
 import { buildSearchQuery, getPlatformFilterConfig, searchConfigOf } from './searchConfig'
+import { selfStoreFilterParams, selfStoreSortParams } from './selfStore'
 import { buildSortQuery, listsort, sortAfterTap, sortAmong, sortLabel } from './sorts'
 
 const configOf = (site: string) => getPlatformFilterConfig(site, key => key)
@@ -90,6 +91,11 @@ describe('sorting', () => {
   ])('on all sites asks %s by its own words', (site, index, priceOrder, query) => {
     expect(listsort(site, index, priceOrder, 2)).toEqual(query)
   })
+})
+
+it('the store\'s own pages are told of all parameters, also of those that were emptied', () => {
+  expect({ ...selfStoreSortParams({ key: 'price', isDescending: true }), ...selfStoreFilterParams({ condition: ['3', '1'] }) })
+    .toEqual({ salesOrder: '', priceOrder: 'desc', priceMin: '', priceMax: '', selfStoreProductStatus: '3,1', itemConditionId: '3,1', salesType: '', productSource: -1 })
 })
 
 it('narrow layouts are not for sites with two prices', () => {
