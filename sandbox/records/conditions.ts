@@ -11,9 +11,12 @@ const numbers: Partial<Record<BuiltInSite, readonly number[]>> = {
   'MAGI': [1, 2, 2, 2, 2, 2],
 }
 
+/** It is listed as new only while new ones are all that is left. */
+export const isUsedAtSuruga = ([used, fresh]: Offer['variants']) => Boolean(used.stock || !fresh.stock)
+
 export function conditionOf({ site, grade, release = 0, variants }: Offer, now = Date.now()): number | undefined {
   // Suruga-ya only tells used from new and announced.
   if (site === 'SURUGA')
-    return release > now ? 3 : variants[0].stock ? 2 : 1
+    return release > now ? 3 : isUsedAtSuruga(variants) ? 2 : 1
   return numbers[site]?.[grade - 1]
 }

@@ -11,6 +11,7 @@ import { say } from '../world/translation'
 import { gradeText } from '../world/wording'
 import { mercariAuctionOf } from './auction'
 import { reviewsOf } from './comments'
+import { isUsedAtSuruga } from './conditions'
 
 export type Special = Omit<Partial<ProductDetail>, 'productInfo'> & { productInfo?: ProductInfo }
 
@@ -138,9 +139,8 @@ export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Off
 
   'SURUGA': (offer) => {
     const { number, url, price, brand } = offer
-    const [used, fresh] = offer.variants
     return {
-      productInfo: { general: used.stock || !fresh.stock ? 'Y' : 'N', presale: isReserved(offer) },
+      productInfo: { general: !isReserved(offer) && isUsedAtSuruga(offer.variants) ? 'Y' : 'N', presale: isReserved(offer) },
       productAttr: listOfVariants(offer),
       detailList: [
         line(['メーカー', '厂商'], brand),

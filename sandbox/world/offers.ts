@@ -18,6 +18,13 @@ import { day, hour, minute } from './time'
 import { say } from './translation'
 import { descriptionBy, titleOf } from './wording'
 
+const usualGrades = [1, 2, 2, 3, 3, 3, 4, 4, 5, 6]
+/** A grade that a site's scale lacks would be tagged as another one than the seller tells. */
+const gradesOn: Partial<Record<BuiltInSite, number[]>> = {
+  'YAHOO-AUCTIONS': usualGrades.map(grade => grade === 4 ? 3 : grade),
+  'PAYPAY': usualGrades.map(grade => Math.min(grade, 5)),
+}
+
 /** Enough for lists of several pages. */
 const offersPerSite = 48
 
@@ -81,7 +88,7 @@ function offerAt(site: BuiltInSite, siteNumber: number, place: number, range: It
   const auctioned = market.auctions === 'all' || (market.auctions === 'some' && !byShop && cases.auctioned(place))
   const unpriced = market.unpriced === true && cases.noPrice(place)
 
-  const grade = byShop || neverUsed.includes(kind) ? 1 : dice.pick([1, 2, 2, 3, 3, 3, 4, 4, 5, 6])
+  const grade = byShop || neverUsed.includes(kind) ? 1 : dice.pick(gradesOn[site] ?? usualGrades)
   const asked = usualPrice * dice.between(...market.asks) / 100 * (1.08 - grade * 0.08)
   const worth = byShop ? Math.round(asked / 10) * 10 : rounded(asked)
   const price = unpriced || (market.auctions === 'all' && cases.withoutBuyOut(place)) ? 0 : worth

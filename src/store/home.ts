@@ -3,6 +3,7 @@ import { defineStore } from 'pinia'
 import { getConfigData } from '@/api/configuration'
 import { getNewHomeClassify } from '@/api/home'
 import { config } from '@/config/build'
+import { cdnUrl } from '@/config/pictures'
 import { defaultBgConfig, isBannerShown, isCategory, noHomeGroups, sortCategories, withBackground } from '@/domain/home/home'
 import { sharedCall } from '@/utils/sharedCall'
 import { useApp } from './app'
@@ -31,9 +32,20 @@ const start = () => ({
   activeCategoryName: null as string | null,
 })
 
+/** Light tabs and signs stand on this while their picture is on its way, or can't be had. */
+const groundOfLightSigns = 'linear-gradient(#ff3d58 50%, #f8f8f8)'
+
 /** What the staff set up for the home page, and which part of it is shown. */
 export const useHome = defineStore('home', {
   state: start,
+
+  getters: {
+    /** The `background-image` of the page's top; empty for the plain look. */
+    headerBackground: ({ homeLayoutBg, searchBarStyleType }) => [
+      homeLayoutBg && `url(${JSON.stringify(cdnUrl(homeLayoutBg))})`,
+      searchBarStyleType && searchBarStyleType !== 'default' && groundOfLightSigns,
+    ].filter(Boolean).join(', '),
+  },
 
   actions: {
     ...setters<ReturnType<typeof start>>()({

@@ -154,3 +154,9 @@ test('the late answer of a category that was left shows nothing and is not repor
   const steps = () => events(service).flatMap(event => event.match(/@@home_category_(\w+)@@.*各分类-结算/)?.[1] ?? [])
   await expect.poll(steps, { timeout: 15_000 }).toEqual(['switch', 'switch', 'switch', 'product_view'])
 })
+
+test('light tabs have a dark ground beneath their picture, in case that doesn\'t come', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.locator('.nav')).toHaveCSS('color', 'rgb(255, 255, 255)')
+  await expect(backgrounds(page)).toHaveCSS('background-image', /^url\(.+\), linear-gradient\(rgb\(255, 61, 88\)/)
+})

@@ -44,7 +44,7 @@ for (const [site, kind, current] of [['amazon', 'template', 'AMAZON'], ['nowhere
     await expect(page).toHaveURL(new RegExp(`goods_details/${kind}\\?id=`), { timeout: 10_000 })
     // What the page was told as it opened.
     await expect.poll(() => service.world.statistics.log.find(({ ty, d }) => ty === 'r' && String(d.p).endsWith(kind) && d.r)?.d.c, { timeout: 20_000 })
-      .toBe('{"id":"https://shop.example/a?b=1&c=2"}')
+      .toBe(JSON.stringify({ id: 'https://shop.example/a?b=1&c=2', siteValue: current }))
     expect([await stored(page, 'SiteValue'), await stored(page, 'spread')]).toEqual([current, '7'])
   })
 }

@@ -18,6 +18,7 @@ it.each<[string, Partial<Goods>, Partial<SelectedSku>, Partial<Situation>, strin
   ['RAKUMA', { needsApplication: true }, {}, {}, ['addCar: addCart', 'isPurchase: buyNow']],
   ['ZOZOTOWN', {}, { stockText: '予約可能' }, {}, ['addCar: addCart', 'OrderGoods: buyNow']],
   ['MERCARI', {}, { stock: 0 }, {}, ['shopSellOutIng']],
+  ['MERCARI', {}, { price: 0 }, {}, ['noBuy: goodsCantBuy']],
   ['PAYPAY', { saleStatus: 'sold_out' }, {}, {}, ['shopSellOutIng: goodsCantBuy']],
   ['MERCARI', { showDisableBuy: true, ...manual }, {}, {}, ['noBuy: goodsCantBuy']],
   ['RAKUTEN', { showDisableBuy: true }, {}, {}, ['noBuy: notEnoughStock']],
@@ -41,7 +42,7 @@ it.each<[string, Partial<Goods>, Partial<SelectedSku>, Partial<Situation>, strin
   ['SELFSTORE', {}, { stock: 0 }, { type: 'video' }, ['shopSellOutIng']],
 ])('the bar of %s, case %#', (site, fields, sku, situation, expected) => {
   const goods = { ...goodsOn(site), saleStatus: 'on_sale', ...fields }
-  const buttons = barButtons(goods, { ...selectSku(goods, []), stock: 3, ...sku }, { type: 'normal', isAuctionOver: false, saleWindow: 'open', ...situation })
+  const buttons = barButtons(goods, { ...selectSku(goods, []), stock: 3, price: 500, ...sku }, { type: 'normal', isAuctionOver: false, saleWindow: 'open', ...situation })
   expect(buttons.map(({ text, action, toast }) => [lastOf(text), toast ? lastOf(toast) : action].filter(Boolean).join(': '))).toEqual(expected)
 })
 

@@ -1,6 +1,6 @@
 import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
-import { buttonTypeOf, isOnOffer } from './selection'
+import { buttonTypeOf, hasPrice, isOnOffer } from './selection'
 
 /** What a tap begins. "apply" asks the seller whether it can be bought. */
 export type Action = 'addCart' | 'buyNow' | 'buyOut' | 'bid' | 'apply' | 'service'
@@ -40,6 +40,8 @@ export interface Situation {
   saleWindow: 'before' | 'open' | 'after'
 }
 
+const unpriced: BarButton = { ...buttons.noBuy, toast: 'goods_details.goodsCantBuy' }
+
 /** Their sellers can be asked by a message; elsewhere only customer service can help. */
 const sitesWithMessages = ['MERCARI', 'BUNJANG']
 
@@ -60,7 +62,7 @@ export function barButtons(goods: Goods, sku: SelectedSku, { type, isAuctionOver
   const refusal = site === 'RAKUTEN' ? 'common.notEnoughStock' : 'goods_details.goodsCantBuy'
 
   if (type === 'video')
-    return [hasStock ? buttons.buy : buttons.soldOut]
+    return [hasStock ? hasPrice(sku) ? buttons.buy : unpriced : buttons.soldOut]
   if (goods.mercari?.auction)
     return [isAuctionOver ? buttons.mercariEnded : buttons.mercariBid]
   if (showArtificialBuy && goods.shipping.payer === 'buyer')
@@ -73,6 +75,8 @@ export function barButtons(goods: Goods, sku: SelectedSku, { type, isAuctionOver
     return [buttons.soldOut]
   if (saleWindow !== 'open')
     return [buttons[saleWindow]]
+  if (!hasPrice(sku))
+    return [unpriced]
   if (!isBuy)
     return [{ ...buttons.soldOut, toast: refusal }]
   if (isYahoo)

@@ -18,6 +18,7 @@ it.each<[string, Goods, Partial<Circumstances>, string]>([
   ['Animate with a bonus', withBonus, {}, 'past4, past2 leaveMessage, past3'],
   ['Yahoo', goodsOn('YAHOO-AUCTIONS'), { hasRelated: true }, 'past3 recommend'],
   ['Bunjang', goodsOn('BUNJANG'), {}, 'past3'],
+  ['ZOZOTOWN', goodsOn('ZOZOTOWN'), {}, 'past3'],
   ['MAGI', goodsOn('MAGI'), { hasRelated: true }, ''],
   ['the own store', goodsOn('SELFSTORE'), { hasRelated: true }, ''],
 ])('what follows the description: %s', (_, goods, circumstances, expected) => {

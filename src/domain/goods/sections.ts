@@ -16,7 +16,7 @@ export interface Circumstances {
   hasRelated: boolean
 }
 
-const withoutMessages = ['MAGI', 'SELFSTORE', 'YAHOO-AUCTIONS', 'BUNJANG']
+const withoutMessages = ['MAGI', 'SELFSTORE', 'YAHOO-AUCTIONS', 'BUNJANG', 'ZOZOTOWN']
 const withoutRecommendations = ['MAGI', 'SELFSTORE']
 
 /** The sections of a product's page with their tabs. Both are drawn from this list, so no tab leads nowhere. */

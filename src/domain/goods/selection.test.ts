@@ -31,6 +31,11 @@ it('at first what the record names is chosen, else the first in stock', () => {
   expect(defaultChoice(goodsOn('RAKUTEN', { ...shirt, firstSkuKey: 'XL,青' }))).toEqual(['S', '青'])
 })
 
+it.each([undefined, 'size,S,color,赤'])('a product of Rakuma opens on a pair that has stock, whatever its keys say besides (%s)', (firstSkuKey) => {
+  const productValue = { 'size,S,color,赤': { stock: 0 }, 'size,2.5L,color,青': { stock: 1 } }
+  expect(defaultChoice(goodsOn('RAKUMA', { ...shirt, productValue, firstSkuKey }))).toEqual(['2.5L', '青'])
+})
+
 it('only what has stock beside the other choices may be chosen', () => {
   const goods = goodsOn('RAKUTEN', shirt)
   expect(selectableValues(goods, ['S', '赤'])).toEqual([['2.5L'], []])
@@ -45,8 +50,9 @@ it('a choice outlasts a refresh as far as it is still offered', () => {
   expect(reselect(goods, ['XL', '青'])).toEqual(['2.5L', '青'])
 })
 
-const only = (sku: NonNullable<ProductDetail['productValue']>[string]) => ({ productValue: { one: sku } })
+const only = (sku: NonNullable<ProductDetail['productValue']>[string]) => ({ productValue: { one: { price: 500, ...sku } } })
 const zozotown = (stock: string, cart = '') => ({
+  price: 500,
   dataImg: [{ img: '', alt: '黒' }],
   sizeList: [{ goodsAlt: '黒', goodsImage: '', size: ['M'], sizeStatus: [stock], gdid: [], cartStatus: [cart] }],
 })
@@ -54,8 +60,9 @@ const zozotown = (stock: string, cart = '') => ({
 it.each<[string, Parameters<typeof goodsOn>[1], object]>([
   ['RAKUTEN', shirt, { price: 1200, stock: 3, barCode: 'red', postage: 0, isBuy: true }],
   ['RAKUTEN', { ...shirt, productValue: { other: { stock: 1 } } }, { price: 1000, stock: 0, barCode: 'shirt', isBuy: false }],
-  ['mercari', { productInfo: { id: 7, price: 1000, stock: 1 }, ...only({}), timeSaleDetails: { price: 800, percentage: 20, startTime: '', endTime: '' } }, { price: 800, stock: 1, unique: 7, isBuy: true }],
+  ['mercari', { productInfo: { id: 7, price: 1000, stock: 1 }, ...only({ price: 0 }), timeSaleDetails: { price: 800, percentage: 20, startTime: '', endTime: '' } }, { price: 800, stock: 1, unique: 7, isBuy: true }],
   ['mercari', { ...only({ stock: 1 }), saleStatus: 'sold_out' }, { isBuy: false }],
+  ['PAYPAY', { productInfo: { stock: 1 } }, { price: 0, isBuy: false }],
   ['PAYPAY', { productInfo: { price: 500, stock: 1 } }, { price: 500, stock: 1, isBuy: true }],
   ['YAHOO-AUCTIONS', { productInfo: { price: 9000 }, auctionsProductInfo: { auctionsPrice: 300, number: 2 } }, { price: 300, cart_num: 2, isBuy: true }],
   ['SELFSTORE', only({ stock: 0, activeStatus: 2, inActiveStock: 1 }), { isBuy: true }],

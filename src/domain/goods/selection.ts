@@ -27,7 +27,10 @@ export function defaultChoice({ site, specs, defaultSkuKey }: Goods): Choice {
   const segments = splitSkuSegments(defaultSkuKey, site)
   return specs.map(({ values }, place) => {
     const wanted = specs.length === 1 ? segments.join(',') : segments[place]
-    return (values.find(({ value }) => splitSkuSegments(value, site).join(',') === wanted) ?? values[0])?.value ?? null
+    const standsInPlace = ({ value }: { value: string }) => splitSkuSegments(value, site).join(',') === wanted
+    // Rakuma's keys may hold more than the values.
+    const standsInKey = ({ value }: { value: string }) => matchSkuBySelectedArr(specs.map((_, other) => other === place ? value : null), segments, site)
+    return (values.find(standsInPlace) ?? values.find(standsInKey) ?? values[0])?.value ?? null
   })
 }
 
@@ -76,6 +79,9 @@ export function selectSku(goods: Goods, choice: Choice): SelectedSku {
 /** A promotion of the self-operated store is running. */
 export const isOnOffer = ({ activeStatus }: SelectedSku) => activeStatus === 2
 
+/** Nothing is sold for 0: the site hasn't told the price. */
+export const hasPrice = (sku: SelectedSku) => sku.price > 0 || (isOnOffer(sku) && (sku.activePrice ?? 0) > 0)
+
 const sitesThatCount = ['MERCARI', 'SURUGA', 'RAKUTEN', 'ZOZOTOWN', 'SELFSTORE']
 
 /** Whether it can be bought, and whether that is only a reservation. */
@@ -83,7 +89,7 @@ export function buttonTypeOf({ site, saleStatus }: Goods, sku: SelectedSku): { i
   const hasOfferStock = site === 'SELFSTORE' && isOnOffer(sku) && (sku.inActiveStock ?? 0) > 0
   const isOut = saleStatus === 'sold_out' || (sitesThatCount.includes(site) && sku.stock <= 0)
   return {
-    isBuy: hasOfferStock || !isOut,
+    isBuy: hasPrice(sku) && (hasOfferStock || !isOut),
     isPresell: site === 'ZOZOTOWN' && (['予約可能', '可预订'].includes(sku.stockText ?? '') || sku.cartStatus === '予約する'),
   }
 }

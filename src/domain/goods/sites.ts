@@ -4,7 +4,7 @@ import { conversionTime } from '@/utils/localTime'
 import { chinaTime } from '../product/countDown'
 import { amountOf, firstNumberIn, withAmounts } from './amounts'
 import { categoryPath, listOf } from './common'
-import { collapsed } from './specs'
+import { collapsed, findFirstStockKey, isInStock } from './specs'
 
 /** Looks a text of the message catalogue up. */
 export type TextOf = (key: 'common.standards' | 'common.color' | 'goods_list.g_size') => string
@@ -45,7 +45,11 @@ const yahoo: Reader = ({ auctionsProductInfo: auction }, { seller }) => {
   }
 }
 
-const rakuma: Reader = ({ saleStatus }) => ({ saleStatus: String(saleStatus) === '1' ? 'on_sale' : 'sold_out' })
+const rakuma: Reader = ({ saleStatus }, { skus, defaultSkuKey }) => ({
+  saleStatus: String(saleStatus) === '1' ? 'on_sale' : 'sold_out',
+  // The variant that its record names may be sold out.
+  defaultSkuKey: skus.some(sku => sku.suk === defaultSkuKey && isInStock(sku)) ? defaultSkuKey : findFirstStockKey(skus),
+})
 
 /** A choice is answered by its name, ticks by their places. */
 const sellerNoteOf = (question: SellerQuestion): SellerNote => ({

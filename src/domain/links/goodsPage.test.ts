@@ -9,11 +9,11 @@ const template = '/subPackages/pagesOther/goods_details/template'
 const externalId = 'x1'
 
 it.each<[string, ListedProduct, string, string, object]>([
-  ['a built-in site in any case', { originSite: 'rakuma', externalId }, 'current site', details, { id: externalId }],
+  ['a built-in site in any case', { originSite: 'rakuma', externalId }, 'built in', details, { id: externalId, siteValue: 'rakuma' }],
   ['a site that the service describes', { originSite: 'lashinbang', externalId, image: 'p' }, 'own site', details, { id: externalId, img: 'p', siteValue: 'lashinbang' }],
   ['a built-in site that has become a template site', { originSite: 'SURUGA', externalId }, 'own site', template, { id: externalId, siteValue: 'SURUGA' }],
-  ['ZOZOTOWN, by address', { originSite: 'ZOZOTOWN', externalId, id: 1, href: 'https://z/?a=1' }, 'current site', details, { id: 'https://z/?a=1' }],
-  ['the self-operated store, by its own id', { originSite: 'SELFSTORE', externalId, id: 7 }, 'current site', details, { id: 7, spu: externalId }],
+  ['ZOZOTOWN, by address', { originSite: 'ZOZOTOWN', externalId, id: 1, href: 'https://z/?a=1' }, 'built in', details, { id: 'https://z/?a=1', siteValue: 'ZOZOTOWN' }],
+  ['the self-operated store, by its own id', { originSite: 'SELFSTORE', externalId, id: 7 }, 'built in', details, { id: 7, spu: externalId, siteValue: 'SELFSTORE' }],
   ['Mercari', { originSite: 'mercari', externalProductId: 'm1', id: 7 }, 'mercari', details, { id: 'm1', siteValue: 'mercari' }],
   ['a product that names no site', { externalUrl: 'u' }, 'mercari', details, { id: 'u', siteValue: 'mercari' }],
 ])('%s', (_, product, kind, path, data) => {

@@ -3,7 +3,7 @@ import type { SiteRecord } from '../sites/site'
 import { findSiteByValue, normalizeSiteValue } from '../sites/siteList'
 
 interface GoodsPage {
-  kind: 'current site' | 'own site' | 'mercari'
+  kind: 'built in' | 'own site' | 'mercari'
   path: string
   data: Record<string, string | number | undefined>
 }
@@ -11,7 +11,7 @@ interface GoodsPage {
 export const detailsPage = '/subPackages/pagesOther/goods_details/index'
 export const templatePage = '/subPackages/pagesOther/goods_details/template'
 
-/** Their goods are shown by rules of their own, for the site that is current. */
+/** Their goods are shown by rules of their own. */
 const sitesWithOwnRules = ['YAHOO-AUCTIONS', 'SELFSTORE', 'ANIMATE', 'RAKUTEN', 'SURUGA', 'PAYPAY', 'RAKUMA', 'ZOZOTOWN']
 
 function productId(key: string, { id, url, href, externalId, externalProductId, externalUrl, externalProductUrl }: ListedProduct) {
@@ -23,19 +23,19 @@ function productId(key: string, { id, url, href, externalId, externalProductId, 
 }
 
 /**
- * The page that shows a product of a list. Products that don't tell their site are of the current one. "own site"
- * pages make the site that they name the current one.
+ * The page that shows a product of a list. Products that don't tell their site are of the current one. The address
+ * always names the site, so that it can be copied and reloaded.
  */
 export function goodsPageOf(product: ListedProduct, sites: SiteRecord[], currentSite: Partial<SiteRecord>): GoodsPage {
   const siteValue = product.originSite || currentSite.value || ''
   const key = normalizeSiteValue(siteValue)
   const { isTempSite } = findSiteByValue(sites, key) ?? currentSite
-  const data = { id: productId(key, product), img: product.image }
+  const data = { id: productId(key, product), img: product.image, siteValue }
   if (isTempSite)
-    return { kind: 'own site', path: templatePage, data: { ...data, siteValue } }
+    return { kind: 'own site', path: templatePage, data }
   if (key === 'SELFSTORE')
-    return { kind: 'current site', path: detailsPage, data: { ...data, spu: product.externalId } }
+    return { kind: 'built in', path: detailsPage, data: { ...data, spu: product.externalId } }
   if (sitesWithOwnRules.includes(key))
-    return { kind: 'current site', path: detailsPage, data }
-  return { kind: key === 'MERCARI' ? 'mercari' : 'own site', path: detailsPage, data: { ...data, siteValue } }
+    return { kind: 'built in', path: detailsPage, data }
+  return { kind: key === 'MERCARI' ? 'mercari' : 'own site', path: detailsPage, data }
 }

@@ -2,7 +2,7 @@ import type { LoadFailure } from '../loader/failure'
 import type { Entry } from './entry'
 import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
-import { onUnload } from '@dcloudio/uni-app'
+import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, shallowRef } from 'vue'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { readGoods } from '@/domain/goods/read'
@@ -55,6 +55,8 @@ export function useProduct({ site, askedId, type, options }: Entry, { shown, ref
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
   const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()
 
+  onShow(loader.show)
+  onHide(loader.hide)
   onUnload(loader.stop)
 
   return {

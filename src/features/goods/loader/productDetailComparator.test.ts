@@ -83,6 +83,19 @@ it('a notice waits while the page is busy, and is shown once', async () => {
   expect(tw).toHaveBeenCalledOnce()
 })
 
+it('a notice stays with its page: it waits while another is in front, and ends when one comes', async () => {
+  const hideToast = vi.fn()
+  vi.stubGlobal('uni', { ...uni, hideToast })
+  const { loader, answer } = await showCopy()
+  loader.hide()
+  await answer(1, priced(90))
+  expect([vi.mocked(tw).mock.calls, hideToast.mock.calls]).toEqual([[], []])
+  loader.show()
+  expect(tw).toHaveBeenCalledOnce()
+  loader.hide()
+  expect(hideToast).toHaveBeenCalledOnce()
+})
+
 it.each<[unknown, object]>([
   [new RequestError('refused', blocked.message, blocked), { id: 'https://rakuten.example/shop/1', message: '禁运商品', showContact: false, errorCode: 'PRODUCT_CANNOT_VIEW' }],
   [new RequestError('offline'), { showContact: true, errorCode: undefined, canRetry: true }],

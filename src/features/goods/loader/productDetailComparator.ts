@@ -41,11 +41,29 @@ function renewCopy(query: ProductQuery) {
 export function productDetailComparator(page: Page) {
   let newest = 0
   let pendingNotice: Notice | undefined
+  let noticeEnd = 0
+  let isInFront = true
 
   function showPendingNotice() {
-    if (pendingNotice)
-      tw($t(pendingNotice.text), 'none', pendingNotice.duration)
+    if (!pendingNotice || !isInFront)
+      return
+    tw($t(pendingNotice.text), 'none', pendingNotice.duration)
+    noticeEnd = Date.now() + pendingNotice.duration
     pendingNotice = undefined
+  }
+
+  /** Over another page a notice would seem to tell of that one. */
+  function hide() {
+    isInFront = false
+    if (Date.now() < noticeEnd)
+      uni.hideToast()
+    noticeEnd = 0
+  }
+
+  function show() {
+    isInFront = true
+    if (!page.isBusy?.())
+      showPendingNotice()
   }
 
   async function compareAndUpdate({ enableCache: _, ...query }: NonNullable<Load['query']>, cached: GoodsRecord, isWanted: () => boolean) {
@@ -62,10 +80,10 @@ export function productDetailComparator(page: Page) {
       if (!isWanted())
         return
       // A refusal may mean that the product is gone; a broken line is no reason to take away what the user reads.
-      if (isRequestError(error, 'offline'))
-        tw($t('common.networkErrorTips'))
-      else
+      if (!isRequestError(error, 'offline'))
         page.handleError(error)
+      else if (isInFront)
+        tw($t('common.networkErrorTips'))
     }
     renewCopy(query)
   }
@@ -94,9 +112,13 @@ export function productDetailComparator(page: Page) {
   return {
     getProductDetails,
     showPendingNotice,
+    /** For the page's hooks of these names. */
+    show,
+    hide,
     /** The page hears nothing more of what is under way. */
     stop() {
       newest++
+      hide()
     },
   }
 }

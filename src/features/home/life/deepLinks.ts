@@ -39,7 +39,7 @@ async function openProduct({ site = '', id, spread }: LinkQuery) {
   await whileLoading(() => Promise.all([sites, sleep(productPause)]), '请稍等')
   const app = useApp()
   app.setSiteValue(site)
-  uigo({ path: findSiteByValue(app.siteData, site)?.isTempSite ? templatePage : detailsPage, data: { id } })
+  uigo({ path: findSiteByValue(app.siteData, site)?.isTempSite ? templatePage : detailsPage, data: { id, siteValue: app.currentSiteValue } })
 }
 
 function logIn(token: string, user: UserInfo) {
