@@ -41,6 +41,7 @@ export const icons = [
   'eye',
   'eye-off',
   'file-text',
+  'flame',
   'footprints',
   'funnel',
   'gavel',
