@@ -6,6 +6,8 @@ export interface Fault {
   delay?: number
   /** Cuts the connection without an answer. */
   drop?: boolean
+  /** Does what was asked, and then cuts the connection. */
+  loseAnswer?: boolean
   /** Answers with this code in the envelope instead of doing what was asked. */
   code?: number
   message?: string

@@ -6,6 +6,7 @@ import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
 import { files } from './files'
 import { pictures } from './pictures'
+import { provider } from './provider'
 import { loadRoutes } from './routes'
 import { signatureCheck } from './signature'
 import { statistics } from './statistics'
@@ -25,6 +26,7 @@ interface Options {
 /** Starts a stand-in for the service: the same API over a small world kept in memory. */
 export async function startService({ client, signKey, port = 0, host = '127.0.0.1' }: Options = {}) {
   const faults = new Faults()
+  const unanswered = new WeakSet<object>()
   const current = { world: createWorld() }
   const server = Fastify({ forceCloseConnections: true, bodyLimit: 32 * 1024 ** 2 })
 
@@ -40,8 +42,16 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
       request.raw.socket.destroy()
       return reply.hijack()
     }
+    if (fault?.loseAnswer)
+      unanswered.add(request)
     if (fault?.code)
       throw new Refusal(fault.code, fault.message ?? '')
+  })
+  // The headers go out first, or browsers would make the call again by themselves.
+  server.addHook('onSend', (request, reply, _payload, done) => {
+    if (!unanswered.has(request))
+      return done()
+    reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy())
   })
   if (signKey) {
     const check = signatureCheck(signKey)
@@ -64,6 +74,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
   await server.register(pictures)
   statistics(server, () => current.world)
+  provider(server, () => current.world)
   files(server, () => current.world)
   if (client)
     await server.register(staticFiles, { root: client, cacheControl: false, setHeaders: (reply, path) => reply.setHeader('cache-control', path.endsWith('.html') ? 'no-cache' : 'max-age=3600, immutable') })

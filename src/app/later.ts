@@ -1,4 +1,5 @@
 import { pushNotice } from '@/composables/device/pushNotice'
+import { removeStorageSync } from '@/config/storage'
 import { checkIsYybPc } from '@/platform/native'
 
 // The steps of starting, coming back and leaving that the first picture doesn't need, by the names in `start.ts`.
@@ -17,3 +18,4 @@ export { startRecording } from '@/platform/recording'
 export const clearBadge = () => pushNotice.setBadge(0)
 export const startNotices = () => pushNotice.init()
 export const askForPcRuntime = () => checkIsYybPc()
+export const forgetCardPayment = () => removeStorageSync('cardPayData')

@@ -88,6 +88,7 @@ export const launch = inOrder<App.LaunchShowOption>([
   'checkUserArea',
   'reportHuaweiEnvironment',
   'askForPcRuntime',
+  'forgetCardPayment',
 ])
 
 /** It came to the front, also right after its launch. */

@@ -210,6 +210,15 @@ export interface StoredValues {
   currentWarehouse: string
   selectValue: string
 
+  // Payments under way
+  /** The page on which the bank checks a card; it goes when the result page opens, and at the next start. */
+  cardPayData: { cardPayToken: string, orderNo: string, cardPayHtmlKey: string }
+  /** What Alipay's way back may leave out. */
+  alipayReturnParams: { type: string, payType: string, out_trade_no: string, gsChain: string }
+  /** The form of the purchasing agent as it was left, and the page from which its order was paid. */
+  PA_ListInfo: object
+  PA_orderFrom: 'info' | 'center' | 'none'
+
   // What the service can tell again
   /** How high the marketing pictures of the home page were last, in rpx. */
   homeMarketingHeight: number

@@ -61,6 +61,8 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   const settings = {
     /** Off, the service learns of a payment only when a client has it ask the provider. */
     providersNotify: true,
+    /** In the order in which clients list them. "antompay" would be a second row that reads "支付宝支付". */
+    offered: ['weixin', 'alipay', 'yue', 'unionpay', 'cardpay', 'paypal', 'internationalalipay', 'jkopay', 'aftee'] as PayType[],
   }
 
   const accountOf = ({ payType }: Attempt) => payType === 'yue' ? 'balance' as const : 'provider' as const
@@ -101,6 +103,8 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   function refuseUnlessPayable(invoice: Invoice, payType: PayType) {
     if (invoice.state !== 'open')
       throw new Refusal(500, invoice.state === 'closed' ? '订单已取消' : '订单已支付')
+    if (!settings.offered.includes(payType))
+      throw new Refusal(500, '支付方式不支持')
     if (invoice.onlyBy && invoice.onlyBy !== payType)
       throw new Refusal(500, '所用优惠券不支持该支付方式')
     if (payType === 'yue' && invoice.kind === 'recharge')
@@ -125,6 +129,8 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   return {
     settings,
     invoices,
+    /** Those that were given out for cards and aren't used yet. */
+    cardTokens: new Set<string>(),
     open,
     begin,
     confirm,

@@ -23,6 +23,7 @@ export interface PaidOrder {
   externalProductId?: string
   externalProductIds?: string[]
   totalDiscount?: Amount
+  TotalDiscount?: Amount
   isOpenVIPDialog?: boolean
   /** The growth that it brought the member. */
   isShowExperience?: boolean

@@ -1,0 +1,50 @@
+import type { PaidOrder } from '@/domain/orders/paidOrder'
+import type { PayResultQuery } from '@/domain/payment/resultAddress'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { RequestError } from '@/request/error'
+import { sleep } from '@/utils/sleep'
+import { createPaymentResultManager } from './manager'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+type Answer<T> = T | Error
+
+function start(query: PayResultQuery, order: Answer<PaidOrder>, success: Answer<boolean>, { loading = 0, verifying = 0 } = {}) {
+  const after = <T>(delay: number, answer: Answer<T>) => sleep(delay).then(() => answer instanceof Error ? Promise.reject(answer) : answer)
+  const verifyPayment = vi.fn(async () => ({ success: await after(verifying, success) }))
+  const manager = createPaymentResultManager({ orderNo: 'order1', ...query }, { fetchOrderDetail: () => after(loading, order), verifyPayment, sleep })
+  manager.run()
+  return { manager, verifyPayment }
+}
+
+const unpaid = { paid: false, payType: 'weixin' }
+const offline = new RequestError('offline')
+
+it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, object?]>([
+  ['a paid order', {}, { paid: true }, false, 'success'],
+  ['a paid order whose address says cancelled', { status: '2' }, { payStatus: 1 }, false, 'success'],
+  ['an unpaid order whose address says paid', { status: '1' }, unpaid, false, 'failed', {}],
+  ['a cancelled one', { paypal: 'cancel' }, unpaid, true, 'cancelled'],
+  ['an unpaid balance order', {}, { payStatus: 0, paid: true, payType: 'yue' }, true, 'failed'],
+  ['one that the provider confirms', { payType: 'appAliPay' }, { payType: 'yue' }, true, 'success', { payType: 'alipay' }],
+  ['a photo service', { photo: '1' }, { ...unpaid, photoSamplesOrderNo: 'photo1' }, true, 'success', { orderNo: 'photo1', orderType: 'photoSamples' }],
+  ['an agent\'s order', { type: 'agent' }, { ...unpaid, outTradeNo: 'T1' }, offline, 'failed', { orderType: 'sgdg', outTradeNo: 'T1' }],
+  ['an order that doesn\'t load', { status: '2' }, offline, true, 'error'],
+])('%s', async (_, query, order, success, state, asked) => {
+  const { manager, verifyPayment } = start(query, order, success)
+  await vi.runAllTimersAsync()
+  expect(manager.state).toBe(state)
+  expect(verifyPayment.mock.calls).toMatchObject(asked ? [[asked]] : [])
+})
+
+it.each([
+  ['verification', unpaid, { verifying: 20_000 }],
+  ['order', { paid: true }, { loading: 20_000 }],
+])('a late %s still counts', async (_, order, delays) => {
+  const { manager } = start({}, order, true, delays)
+  await vi.advanceTimersByTimeAsync(18_000)
+  expect(manager.state).toBe('error')
+  await vi.runAllTimersAsync()
+  expect(manager.state).toBe('success')
+})

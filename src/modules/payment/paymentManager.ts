@@ -1,0 +1,128 @@
+import type { CardHolder, PayAnswer, PayType } from '@/domain/payment/payment'
+import type { OrderType } from '@/domain/payment/resultAddress'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { safeSetStorageSync } from '@/config/storage'
+import { nextPayStep } from '@/domain/payment/payStep'
+import { detectPayChannel } from '@/domain/payment/payTypes'
+import { buildPayResultUrl, orderTypeOf } from '@/domain/payment/resultAddress'
+import { $t } from '@/locale'
+import { getIsYybPc } from '@/platform/native'
+import { requestPayment } from '@/platform/payment'
+import { isIos } from '@/platform/systemInfo'
+import { errorMessage, isRequestError } from '@/request/error'
+import { openProviderPage } from './providerPages'
+import { hasArrived } from './verification'
+
+/** The part of a pay call that is the same whatever is paid for. */
+export interface PayParams extends CardHolder {
+  payType: PayType
+  payChannel: string
+  payPassword?: string
+  payAuthorizationToken?: string
+}
+
+export interface PaymentContext {
+  payType: PayType
+  /** Makes the pay call. */
+  send: (params: PayParams) => Promise<PayAnswer & { message?: string }>
+  /** Absent when the call itself creates what is paid for; its answer then names it. */
+  orderNo?: string
+  /** Absent when the number tells it. */
+  orderType?: OrderType
+  card?: CardHolder
+  payAuthorizationToken?: string
+  /** For a page that tells the result page more than `buildPayResultUrl` does. */
+  buildResultUrl?: (payment: { orderNo: string, outTradeNo?: string }) => string
+  /** The user has left while the call was under way: no provider is opened over another page. */
+  isAbandoned?: () => boolean
+}
+
+export interface PayOutcome {
+  /**
+   * - `paid`, `cancelled`, `failed`: the service has been asked, and agrees.
+   * - `refused`: the pay call failed, and nothing was begun.
+   * - `away`: the provider's page is open.
+   * - `unknown`: money may have left; only the result page can tell.
+   */
+  status: 'paid' | 'cancelled' | 'failed' | 'refused' | 'away' | 'unknown'
+  /** Empty when the call that should have created the order failed. */
+  orderNo: string
+  orderType: string
+  /** Without a `status`. */
+  resultUrl: string
+  /** What to tell the user, unless it is paid or away. */
+  message: string
+  error?: unknown
+}
+
+export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send'>): PayParams {
+  const params = { payType, payChannel: detectPayChannel(payType, { isIos: isIos(), isPc: getIsYybPc() }) }
+  const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
+  if (payType === 'cardpay')
+    return { ...params, ...noCard, ...card }
+  return payType === 'yue' ? { ...params, payPassword: '', payAuthorizationToken } : params
+}
+
+const whilePaying = <Result>(work: () => Promise<Result>) => whileLoading(work, $t('order_confirm.orderPaying'))
+
+/** One payment, once it is known which order it is for. */
+function paymentOf(context: PaymentContext, answer?: PayAnswer) {
+  const { payType, buildResultUrl } = context
+  const orderNo = context.orderNo ?? answer?.orderNo ?? ''
+  const orderType = context.orderType ?? orderTypeOf(orderNo)
+  const facts = { orderNo, orderType, payType, outTradeNo: answer?.outTradeNo }
+  const resultUrl = (buildResultUrl ?? buildPayResultUrl)(facts)
+  return {
+    ...facts,
+    resultUrl,
+    ask: () => whilePaying(() => hasArrived(facts)),
+    outcome: (status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail')): PayOutcome =>
+      ({ status, orderNo, orderType, resultUrl, message }),
+  }
+}
+
+/** The answer may have got lost after the service took the money, or the refusal may be that of a second try. */
+async function afterFailedCall(context: PaymentContext, error: unknown): Promise<PayOutcome> {
+  const { orderNo, ask, outcome } = paymentOf(context)
+  const arrived = orderNo && !isRequestError(error, 'login') ? await ask() : false
+  if (arrived)
+    return outcome('paid')
+  // A call that timed out may still be at work, so the balance's "not yet" proves nothing.
+  const isOpen = orderNo && isRequestError(error, 'offline') && context.payType === 'yue'
+  return { ...outcome(isOpen ? 'unknown' : 'refused', errorMessage(error, $t('common.payFail'))), error }
+}
+
+async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: string }): Promise<PayOutcome> {
+  const payment = paymentOf(context, answer)
+  const { orderNo, ask, outcome } = payment
+  const step = nextPayStep({ ...answer, payType: answer.payType || context.payType })
+  if (step.type !== 'direct' && context.isAbandoned?.())
+    return outcome('cancelled')
+  switch (step.type) {
+    case 'direct':
+      return outcome(answer.status !== false || await ask() ? 'paid' : 'failed')
+    case 'invalid':
+      console.error('[PaymentManager]', step.error)
+      return outcome('failed', answer.message)
+    case 'url':
+      if (context.card?.cardPayToken)
+        safeSetStorageSync('cardPayData', { cardPayToken: context.card.cardPayToken, orderNo, cardPayHtmlKey: step.url })
+      openProviderPage(step, payment)
+      return outcome('away')
+    case 'sdk': {
+      const said = await requestPayment(step.order)
+      const arrived = await ask()
+      if (arrived)
+        return outcome('paid')
+      return outcome(arrived === undefined || said === 'success' ? 'unknown' : said)
+    }
+  }
+}
+
+export const paymentManager = {
+  /** Makes the pay call and does what its answer asks for. Never rejects, and shows nothing but the wait. */
+  pay: (context: PaymentContext): Promise<PayOutcome> => whilePaying(() => context.send(toApiParams(context))).then(
+    answer => carryOn(context, answer ?? { payType: '', status: false }),
+    error => afterFailedCall(context, error),
+  ),
+}
