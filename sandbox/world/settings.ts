@@ -1,5 +1,7 @@
 import type { HomeSettings } from './home'
 
+const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: '/pages/users/user_get_coupon/index', linkType: 2 }]
+
 /** What the service switches on and off for all clients. */
 export const createSettings = (home: HomeSettings) => ({
   /** Corrections of the client's texts; clients fetch them when the version is another one. */
@@ -22,7 +24,7 @@ export const createSettings = (home: HomeSettings) => ({
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
   /** What the staff set up for places in the client, by group. A text is a record that was stored broken. */
-  groups: home as HomeSettings & Record<string, (object | string)[]>,
+  groups: { ...home, paymentBannerConfig } as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',

@@ -24,6 +24,9 @@ export const HKMT_WEB = 'https://m.brisoma-hkmt.example'
 export const TEST_WEB = sandboxHost || 'https://test-m.brisoma.example'
 export const PRE_RELEASE_WEB = 'https://pre-m.brisoma.example'
 
+/** Where pay providers send their users back to. */
+export const OWN_H5_HOSTS = [CN_WEB, COM_WEB, EN_WEB, TEST_WEB, PRE_RELEASE_WEB]
+
 /** The hosts that may learn the user's login. */
 export const ownHosts = [...productionApis, TEST_API, PRE_RELEASE_API, LOCAL_API, PROD_AI_API, TEST_AI_API, CN_WEB, COM_WEB, EN_WEB, TEST_WEB, PRE_RELEASE_WEB]
 

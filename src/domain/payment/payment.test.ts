@@ -4,6 +4,7 @@ import { cardFormProblem, emptyCardForm } from './card'
 import { getDefaultPayList, panelPayList, sheetPayList } from './payList'
 import { nextPayStep } from './payStep'
 import { buildPayResultUrl } from './resultAddress'
+import { returnRouteOf } from './returnRoute'
 import { calculateServiceCharge, calculateServiceChargePrice } from './surcharge'
 
 it.each([
@@ -84,4 +85,15 @@ it.each([
   const holder = { cardholderMobilePhoneCountry: '86', cardholderMobilePhoneNumber: '138', cardholderEmail: 'a.b@c.cn' }
   const form = { ...emptyCardForm(), ...holder, cardNo: '4111111111111111', month: '05', year: '2030', securityCode: '1234', ...change }
   expect(cardFormProblem(form)?.split('.')[1]).toBe(problem)
+})
+
+it.each([
+  ['https://M.shop.example/result?a=1&b=%26#top', '/result?a=1&b=%26'],
+  ['https://m.shop.example/unknown', undefined],
+  ['https://pay.example/go?return=https://m.shop.example/result', undefined],
+  ['https://m.shop.example.evil.example/result', undefined],
+  ['https://m.shop.example@evil.example/result', undefined],
+  ['http://m.shop.example/result', undefined],
+])('%s leads back to %s', (address, route) => {
+  expect(returnRouteOf(address, ['https://m.shop.example'], path => path === '/result')).toBe(route)
 })
