@@ -1,6 +1,7 @@
 import type { LinkEntry } from '@/domain/links/link'
 import type { GiftCoupon, LevelInfo, LevelTask, LevelTaskType, VipInfo, VipLevel } from '@/domain/membership/membership'
 import { get, post } from '@/request'
+import { recordsIn } from '@/utils/recordsIn'
 
 export const openVipMembership = () => post('user/level/active/vip')
 /** Closes the reminder that the membership is not activated; `forGood` keeps it from coming back. */
@@ -60,7 +61,7 @@ export const birthdayCardApi = (giftId: number) => post<BirthdayCard>(`user/gift
 
 // Tasks.
 
-export const getTaskList = () => get<LevelTask[]>('user/level/vip/task')
+export const getTaskList = () => get('user/level/vip/task').then(recordsIn<LevelTask>)
 /** Reports a task that only the phone can see done; both fields name it. */
 export const completeTask = (task: { id: LevelTaskType, type: LevelTaskType }) => post('user/level/task/complete', task, { noAuth: true })
 export const completeTheTask = (type: LevelTaskType) => post(`user/level/task/receive/reward?type=${type}`)

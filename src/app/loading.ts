@@ -1,5 +1,6 @@
 import { getCustomConfigData } from '@/api/configuration'
 import { getcountry } from '@/api/freight'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { useApp } from '@/store/app'
 import { useCommon } from '@/store/common'
@@ -8,7 +9,6 @@ import { useSetting } from '@/store/setting'
 import { switchConfig } from '@/store/switches'
 import { parseJson } from '@/utils/json'
 import { formatDate, localTime } from '@/utils/localTime'
-import { loadPatiently } from './patience'
 
 const threeDays = 3 * 24 * 3600_000
 
@@ -19,22 +19,22 @@ async function loadMissingUser() {
 }
 
 /** What the service tells every client; a service that is away at the start is asked again until it is back. */
-export const loadSharedState = () => loadPatiently([
+export const loadSharedState = () => Promise.all([
   switchConfig,
   loadMissingUser,
   loadLoginPage,
   () => useCommon().fetchCountryNewData(),
   () => useQuickBuy().refreshConfig(),
   () => useApp().getAnnualTimeRange(),
-])
+].map(loadWithRetry))
 
 const shownTime = (time: unknown) => formatDate(typeof time === 'number' ? time : localTime(String(time)))
 
-/** What the staff set up for the login page. */
+/** What the staff set up for the login page; what they took back is gone here too. */
 async function loadLoginPage() {
   const [page] = await getCustomConfigData<Record<string, unknown>>('loginPageConfig')
   if (!page)
-    return
+    return useSetting().setData({ loginPageConfigData: { isActive: false } })
   const times = parseJson(page.showTime)
   useSetting().setData({ loginPageConfigData: { ...page, ...Array.isArray(times) && { showTime: times.map(shownTime) } } })
 }

@@ -1,3 +1,4 @@
+import { loadWithRetry } from '@/composables/loading/retry'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
@@ -6,7 +7,6 @@ import { forceCloseSplash } from '@/platform/launchScreen'
 import { useApp } from '@/store/app'
 import { loadSiteData } from '@/store/siteList'
 import { sleep } from '@/utils/sleep'
-import { loadPatiently } from './patience'
 
 /** What was chosen in the carts is only for one run. */
 export const forgetCartSelection = () => CART_SELECTION_STORAGE_KEYS.forEach(key => appCache.clear(key))
@@ -31,8 +31,10 @@ export async function loadSites({ query }: App.LaunchShowOption) {
   const takeFromAddress = () => syncSiteValueFromUrl({ data: query ?? {} })
   takeFromAddress()
   const site = app.currentSiteValue
-  await loadPatiently([loadSiteData])
-  // Unless the user has chosen one meanwhile.
-  if (app.currentSiteValue === site)
-    takeFromAddress()
+  await loadWithRetry(async () => {
+    await loadSiteData()
+    // Unless the user has chosen one meanwhile.
+    if (app.currentSiteValue === site)
+      takeFromAddress()
+  })
 }

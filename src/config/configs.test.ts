@@ -28,6 +28,7 @@ describe('the hosts of a start', () => {
     ['the test host', { debug_diy_envApi: TEST_API }, TEST_API, TEST_WEB, '1'],
     ['the host before a release', { debug_diy_envApi: PRE_RELEASE_API, Zorvik_appPlatform: 'other' }, PRE_RELEASE_API, PRE_RELEASE_WEB, '1'],
     ['damaged values', { network_line_mode: { a: 1 }, Zorvik_appPlatform: 5 }, PROD_CN_API, COM_WEB, '1'],
+    ['a damaged host', { debug_diy_envApi: '{"type":' }, PROD_CN_API, CN_WEB, '1'],
   ])('%s', async (_, stored, api, web, line) => {
     const { HTTP_REQUEST_URL, HTTP_H5_URL } = await start(stored)
     expect([HTTP_REQUEST_URL, HTTP_H5_URL]).toEqual([api, web])

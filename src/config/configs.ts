@@ -3,7 +3,12 @@ import { CN_WEB, COM_WEB, ownHosts, PRE_RELEASE_API, PRE_RELEASE_WEB, production
 import { ensureDefaultNetworkLineMode, getManualDomainByMode } from './lines'
 import { EXPIRE, getStorageSync, safeSetStorageSync } from './storage'
 
-export const getDebugCustomDomain = () => getStorageSync('debug_diy_envApi')
+/** The API host that a developer chose; what is no web address counts as none. */
+export function getDebugCustomDomain(): string {
+  const host = getStorageSync('debug_diy_envApi')
+  return typeof host === 'string' && /^https?:\/\/[\w[]\S*$/i.test(host) ? host : ''
+}
+
 export const setDebugCustomDomain = (host: string) => safeSetStorageSync('debug_diy_envApi', host)
 
 /** The API host of this moment: a change of the line or of the custom host counts from the next call on. */

@@ -111,6 +111,12 @@ describe('the headers of a call', () => {
     expect(answer.mock.lastCall![0].header['Authori-zation']).toBe(token)
   })
 
+  it.each([[{ id: 1 }], ['坏\n了']])('tell a new client id in place of the damaged %j', async (stored) => {
+    uni.setStorageSync('Zorvik_client_id', stored)
+    await request.get('user')
+    expect(answer.mock.lastCall![0].header.Clientid).toMatch(/^[\da-f-]{37}$/)
+  })
+
   it('tell a client id that stays, and a PC when asked to', async () => {
     await request.get('user')
     await request.get('user', undefined, { forcePc: true })

@@ -13,7 +13,7 @@ export function originChannel(): string {
   return platform === 'ios_cn' ? platform : ''
 }
 
-/** What every call tells about the client, and how it is found again when storage has lost it. */
+/** What every call tells about the client, and how it is found again when storage has lost or damaged it. */
 const restored: { [Key in StorageKey]?: () => StoredValues[Key] | '' } = {
   Zorvik_client_id: createClientId,
   Zorvik_appPlatform: () => getStorageSync('Zorvik_appPlatform_r') ? '' : config.appPlatform,
@@ -22,9 +22,12 @@ const restored: { [Key in StorageKey]?: () => StoredValues[Key] | '' } = {
   origin_channel: originChannel,
 }
 
+/** One that is damaged would make every call fail. */
+const fitsHeader = (value: unknown) => typeof value !== 'object' && /^[\x20-\x7E]+$/.test(String(value))
+
 export function getOrRestoreStorageSync<Key extends StorageKey>(key: Key): StoredValues[Key] | '' {
   const stored = getStorageSync(key)
-  if (stored)
+  if (stored && (!restored[key] || fitsHeader(stored)))
     return stored
   const value = restored[key]?.() ?? ''
   if (value)

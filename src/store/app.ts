@@ -71,6 +71,10 @@ function start() {
     indexScrollTop: 0,
     /** The type of the product whose page is open. */
     productType: '',
+    /** An order for an auction of Mercari failed because the price has changed; the product's page tells so, and clears it. */
+    mercariAuctionPriceCheck: false,
+    /** The purchasing agent's home is to empty its link field when it is shown. */
+    isClearPALink: false,
     /** 1: the last search word is blocked, 2: the user may not search. */
     sensitiveWordFeedback: 0 as 0 | 1 | 2,
   }
@@ -96,6 +100,8 @@ export const useApp = defineStore('app', {
 
   getters: {
     isLogin: ({ token }) => token !== '',
+    /** A user by the area of the account, a guest by where the service sees them. */
+    IS_MAINLAND_USER: ({ token, userInfo }): boolean => token ? userInfo.areaCode === 'CN' : !useSetting().isAbroadIp,
     /** Searching by a photograph is offered. */
     isShowCamera(): boolean {
       return this.isLogin && Boolean(this.userInfo.phone) && useSetting().showCamera

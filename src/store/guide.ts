@@ -1,7 +1,7 @@
 import type { GuidePage, Place } from '@/domain/guide/guide'
 import { defineStore } from 'pinia'
 import { newGuide, triggerNewGuide } from '@/api/guide'
-import { completionCodes, guidePages, placeHighlights, startGuides } from '@/domain/guide/guide'
+import { completionCodes, guidePages, isGuideConfig, placeHighlights, startGuides } from '@/domain/guide/guide'
 
 /** What newcomers are shown of each page, and how far they are. */
 export const useGuide = defineStore('guide', {
@@ -9,12 +9,17 @@ export const useGuide = defineStore('guide', {
 
   actions: {
     async getAllGuideConfig() {
-      const seen = await newGuide().catch(() => null)
+      const answer = await newGuide().catch(() => null)
       const guides = startGuides()
-      for (const [id, completed] of Object.entries(seen ?? {})) {
+      // The service may send the guides themselves; a page that it leaves out has none to show.
+      if (isGuideConfig(answer)) {
+        this.guideConfig = { ...guides, ...answer }
+        return
+      }
+      for (const [id, completed] of Object.entries(answer ?? {})) {
         const page = guidePages[id]
         if (page)
-          this.guideConfig[page] = { ...guides[page], completed }
+          this.guideConfig[page] = { ...guides[page], completed: Boolean(completed) }
       }
     },
     updateGuideStep({ pageKey, stepIndex }: { pageKey: GuidePage, stepIndex: number }) {

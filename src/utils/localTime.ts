@@ -4,9 +4,11 @@ export const localTime = (text: string) => new Date(text.includes('T') ? text : 
 /** Whether it is now between two such times. */
 export const isNowWithin = ([start, end]: string[]) => localTime(start) <= Date.now() && Date.now() <= localTime(end)
 
-/** "2024-3-5 09:07" on the clock of this device, or the date alone. */
+/** "2024-3-5 09:07" on the clock of this device, or the date alone; empty for what is no time. */
 export function formatDate(milliseconds: number, isDateOnly = false): string {
   const time = new Date(milliseconds)
+  if (Number.isNaN(time.getTime()))
+    return ''
   const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].join('-')
   const clock = [time.getHours(), time.getMinutes()].map(part => String(part).padStart(2, '0')).join(':')
   return isDateOnly ? date : `${date} ${clock}`

@@ -17,11 +17,14 @@ it.each<[string, number, PageAnswer<number>, boolean]>([
   ['no way on', 0, { list: rows(10), cursor: null }, true],
   ['a service that says there is more', 0, { list: rows(3), hasMore: true }, false],
   ['no rows, whatever else is said', 0, { list: [], total: 500, hasMore: true }, true],
-])('%s', (_, passed, answer, isEnd) => expect(placeAfter({ passed }, answer, limit).isEnd).toBe(isEnd))
+])('%s', (_, passed, answer, isEnd) => {
+  const added = answer.list!.length
+  expect(placeAfter({ passed }, answer, limit, { held: passed + added, added }).isEnd).toBe(isEnd)
+})
 
 it('after a row was removed, the page that it moved into is asked for again, and then the one behind', () => {
   expect(pageAt({ passed: 19 }, limit)).toBe(1)
-  expect(placeAfter({ passed: 19 }, { list: rows(10) }, limit).passed).toBe(20)
+  expect(placeAfter({ passed: 19 }, { list: rows(10) }, limit, { held: 20, added: 1 }).passed).toBe(20)
 })
 
 it.each([

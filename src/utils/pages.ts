@@ -10,8 +10,10 @@ export interface PageAnswer<Row, Cursor = string> {
 
 /** How far into the service's list the client has come. */
 export interface Place<Cursor = string> {
-  /** So many rows of the service's list lie behind. */
+  /** So many places of the service's list lie behind; a page takes `limit` of them, however few rows it had. */
   passed: number
+  /** The most that `passed` has been, before rows were removed. */
+  furthest?: number
   total?: number
   cursor?: Cursor
   isEnd?: boolean
@@ -23,7 +25,14 @@ export const pageAt = ({ passed }: Place<unknown>, limit: number) => Math.floor(
 /** A count that services leave out, or leave at 0, when they don't know it. */
 const known = (count?: number | string | null) => Number(count) || undefined
 
-function isLast<Cursor>({ list, total, totalPage, hasMore, cursor }: PageAnswer<unknown, Cursor>, passed: number, limit: number) {
+/** The rows that the list holds with those of a page, and how many of them that page added. */
+interface Counts { held: number, added: number }
+
+/** Whether the next page was there before, at least in part. */
+export const isRevisit = ({ passed, furthest = 0 }: Place<unknown>) => passed < furthest
+
+function isLast(place: Place<unknown>, { list, total, totalPage, hasMore, cursor }: PageAnswer<unknown, unknown>, limit: number, { held, added }: Counts) {
+  const passed = (pageAt(place, limit) + 1) * limit
   if (!list?.length)
     return true
   if (hasMore !== undefined)
@@ -32,12 +41,27 @@ function isLast<Cursor>({ list, total, totalPage, hasMore, cursor }: PageAnswer<
     return !cursor
   if (known(totalPage))
     return passed >= known(totalPage)! * limit
-  return known(total) ? passed >= known(total)! : list.length < limit
+  if (!known(total))
+    return list.length < limit
+  // Pages may be short, so the rows count. Some services repeat their last page for ever.
+  return passed >= known(total)! && (held >= known(total)! || (added === 0 && !isRevisit(place)))
 }
 
-export function placeAfter<Cursor>(place: Place<Cursor>, answer: PageAnswer<unknown, Cursor>, limit: number): Place<Cursor> {
+export function placeAfter<Cursor>(place: Place<Cursor>, answer: PageAnswer<unknown, Cursor>, limit: number, counts: Counts): Place<Cursor> {
   const passed = (pageAt(place, limit) + 1) * limit
-  return { passed, total: known(answer.total), cursor: answer.cursor ?? undefined, isEnd: isLast(answer, passed, limit) }
+  return {
+    passed,
+    furthest: Math.max(passed, place.furthest ?? 0),
+    total: known(answer.total),
+    cursor: answer.cursor ?? undefined,
+    isEnd: isLast(place, answer, limit, counts),
+  }
+}
+
+/** Rows were removed and others have moved up: the list goes on with the page in which the rows that it holds end. */
+export function placeWithout<Cursor>(place: Place<Cursor>, removed: number, held: number): Place<Cursor> {
+  const passed = place.cursor === undefined ? Math.min(place.passed - removed, held) : place.passed
+  return { ...place, passed: Math.max(0, passed), total: place.total && place.total - removed }
 }
 
 /**

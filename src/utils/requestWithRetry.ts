@@ -4,8 +4,8 @@ const timedOut = Symbol('timed out')
 export async function requestWithRetry<Answer>(ask: () => Promise<Answer>, { timeout = 5000, maxRetries = 3 } = {}): Promise<Answer> {
   for (let retries = 0; retries <= maxRetries; retries++) {
     let timer: ReturnType<typeof setTimeout>
-    const patience = new Promise<typeof timedOut>(done => timer = setTimeout(done, timeout, timedOut))
-    const answer = await Promise.race([ask(), patience]).finally(() => clearTimeout(timer))
+    const deadline = new Promise<typeof timedOut>(done => timer = setTimeout(done, timeout, timedOut))
+    const answer = await Promise.race([ask(), deadline]).finally(() => clearTimeout(timer))
     if (answer !== timedOut)
       return answer
   }

@@ -2,9 +2,9 @@
  * Runs a function at most once in `wait` milliseconds. Of the calls that come too early the last one is made up
  * for when the time is over.
  */
-export function Throttle<Words extends unknown[]>(run: (...words: Words) => void, wait = 500) {
+export function Throttle<Args extends unknown[]>(run: (...args: Args) => void, wait = 500) {
   let isResting = false
-  let missed: Words | undefined
+  let missed: Args | undefined
 
   function wake() {
     isResting = false
@@ -12,13 +12,13 @@ export function Throttle<Words extends unknown[]>(run: (...words: Words) => void
       call(...missed)
   }
 
-  function call(...words: Words) {
-    missed = isResting ? words : undefined
+  function call(...args: Args) {
+    missed = isResting ? args : undefined
     if (isResting)
       return
     isResting = true
     setTimeout(wake, wait)
-    run(...words)
+    run(...args)
   }
 
   return call

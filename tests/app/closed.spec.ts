@@ -17,6 +17,17 @@ test('a closed service tells why, and is open again for who comes back later', a
   expect(await token(page)).toBeFalsy()
 })
 
+test('the chat that is opened from there stays while retries find the service closed', async ({ page, service }) => {
+  service.faults.add({ path: /switch/, code: 4001, message: '维护中' })
+  await page.goto('/')
+  await expect(page).toHaveURL(/maintenance/)
+  await page.getByText('联系客服').tap()
+  await expect(page).toHaveURL(/webview/)
+  await (await page.waitForResponse(/switch/)).finished()
+  await page.evaluate(() => new Promise(requestAnimationFrame))
+  await expect(page).toHaveURL(/webview/)
+})
+
 test('users with a mall of their own are shown the way there', async ({ page, service }) => {
   service.faults.add({ code: 4002 })
   await page.goto('/')

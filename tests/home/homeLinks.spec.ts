@@ -70,6 +70,10 @@ test('a link to an order logs its buyer in, in place of another user, and tells 
   await expect.poll(() => JSON.stringify(uploads), { timeout: 20_000 }).toContain('order_details')
   for (const secret of [link.qvnToken, buyer.token, other.token])
     expect(JSON.stringify([rest, uploads, printed])).not.toContain(secret)
+
+  await page.goBack()
+  await expect(page.getByText('请输入关键词')).toBeVisible()
+  expect(page.url()).not.toContain('qvnToken')
 })
 
 test('a link to an order that proves nothing logs nobody in', async ({ page, service }) => {

@@ -7,13 +7,17 @@ const looks = new Set((
 ).split(' '))
 const side = /^(?:margin|padding|border)-(?:top|right|bottom|left)(?:-(?:color|style|width))?$/
 
+/** Any other function may fetch: `url`, `image-set`, and whatever browsers learn next. */
+const harmlessCall = /^(?:rgba?|hsla?|calc|(?:-webkit-|repeating-)?(?:linear|radial)-gradient)\($/i
+const isHarmlessValue = (value: string) => !value.includes('\\') && (value.match(/[^\s,(]+\(/g) ?? []).every(call => harmlessCall.test(call))
+
 /** What an inline style says of the look of its element, and no more: it covers nothing and fetches nothing. */
 const harmlessStyle = (style: string) => Object.fromEntries(style.split(';')
   .map((declaration) => {
     const [property, ...value] = declaration.split(':')
     return [property.trim().toLowerCase(), value.join(':').trim()]
   })
-  .filter(([property, value]) => value && (looks.has(property) || side.test(property)) && !/url\(|expression|\\/i.test(value)))
+  .filter(([property, value]) => value && (looks.has(property) || side.test(property)) && isHarmlessValue(value)))
 
 /** A web address or a page of the client: there is nothing else to open. */
 function harmlessAddress(address = ''): string {
@@ -23,10 +27,14 @@ function harmlessAddress(address = ''): string {
 
 const harmlessSource = (address = '') => /^data:image\/(?:png|jpeg|gif|webp);base64,/.test(address) ? address : harmlessAddress(address)
 
-const kept = ['class', 'alt', 'width', 'height', 'colspan', 'rowspan', 'start', 'type', 'data-action']
+/** The framework's classes hold on every page, and make toasts and dialogs of what has them. */
+const harmlessClasses = (names: string) => names.split(/\s+/).filter(name => !/^uni[-_]/i.test(name)).join(' ')
+
+const kept = ['alt', 'width', 'height', 'colspan', 'rowspan', 'start', 'type', 'data-action']
 
 export interface Attributes {
   'style': Record<string, string>
+  'class'?: string
   'href'?: string
   'src'?: string
   'poster'?: string
@@ -39,6 +47,7 @@ export function harmlessAttributes(given: Record<string, string>): Attributes {
   // Old pages dress their elements by attributes.
   const dress = [color && `color:${color}`, bgcolor && `background:${bgcolor}`, align && `text-align:${align}`]
   return {
+    ...(given.class && { class: harmlessClasses(given.class) }),
     ...Object.fromEntries(kept.filter(attribute => given[attribute]).map(attribute => [attribute, given[attribute]])),
     style: harmlessStyle([...dress, style].join(';')),
     ...(href && { href: harmlessAddress(href) }),

@@ -34,6 +34,8 @@ describe('hTML from outside', () => {
     ['addresses that run', ['javascript:a', ' JaVa\nScRiPt:a', 'java&#115;cript&colon;a', '&#1;javascript:a', 'data:text/html,a', 'vbscript:a', '\\\\a', '//'].map(href => `<a href="${href}">字</a>`).join(''), '[span|字]'.repeat(8)],
     ['pictures that run', '<img src="javascript:a"><img src="data:text/html,a"><svg onload=a><image href=x></svg>字', '字'],
     ['looks that cover or fetch', '<p style="position:fixed;z-index:9;color:red;background:u\\72l(x);width:expression(a);border-image:url(x);margin-top:1px">字</p>', '[p style=color:red;margin-top:1px|字]'],
+    ['looks that fetch by other names', '<p style="background:image-set(\'//a.example\' 1x);list-style:rgb(0,0,0)-webkit-image-set(\'x\' 1x);color:rgb(1, 2, 3)">字</p>', '[p style=color:rgb(1, 2, 3)|字]'],
+    ['the looks of the framework', '<p class="uni-toast note">字</p>', '[p class=note|字]'],
     ['pages in the page', '<iframe src="https://a.example">字</iframe><object data=x>字</object><style>p{}</style><meta http-equiv=refresh>', ''],
   ])('loses %s', (_, html, expected) => expect(drawn(richNodes(html))).toBe(expected))
 

@@ -1,11 +1,12 @@
 import type { PageQuery } from './paging'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
+import { RequestError } from '@/request/error'
 import { usePagedList } from './paging'
 
 interface Row { id: number }
 const toasts = vi.hoisted(() => [] as unknown[])
-vi.mock('../ui/tips', () => ({ Tips: (message: unknown) => toasts.push(message) }))
+vi.mock('@/platform/toast', () => ({ tw: (message: unknown) => toasts.push(message) }))
 
 /** A service of so many rows, whose answers come when they are let go. */
 function listOf(count: number) {
@@ -14,7 +15,7 @@ function listOf(count: number) {
   const ask = ({ page, limit }: PageQuery) => new Promise<{ list: Row[], total: number }>((resolve, reject) => {
     service.asked.push(page)
     const { rows } = service
-    waiting.push({ answer: () => resolve({ list: rows.slice((page - 1) * limit, page * limit), total: rows.length }), fail: () => reject(new Error('no network')) })
+    waiting.push({ answer: () => resolve({ list: rows.slice((page - 1) * limit, page * limit), total: rows.length }), fail: () => reject(new RequestError('offline')) })
   })
   const scope = effectScope()
   const list = scope.run(() => usePagedList(ask, { limit: 10 }))!
@@ -98,6 +99,33 @@ it.each([
     await settle()
   }
   expect(ids().filter(id => id !== 3 && id !== 5)).toEqual(upTo(35).filter(id => id !== 3 && id !== 5))
+})
+
+it.each([
+  ['short pages', [50, 30, 30, 10], 0, [1, 2, 3, 4]],
+  ['short pages, after a row was removed', [50, 30, 30, 10], 3, [1, 2, 3, 3, 4]],
+  ['a last page that repeats below the total', [50, 50, 10], 0, [1, 2, 3, 4]],
+])('%s: every row comes, and then the end', async (_, sizes, removeAfter, pages) => {
+  const rows = upTo(120).map(id => ({ id }))
+  const answers = sizes.map(size => rows.splice(0, size))
+  const expected = answers.flat().slice(removeAfter ? 1 : 0)
+  const asked: number[] = []
+  const list = effectScope().run(() => usePagedList(async ({ page }) => {
+    asked.push(page)
+    return { list: answers[Math.min(page, answers.length) - 1], total: removeAfter && asked.length > removeAfter ? 119 : 120 }
+  }, { limit: 50 }))!
+  for (let turn = 1; list.state !== 'end' && turn < 10; turn++) {
+    await list.more()
+    if (turn === removeAfter)
+      list.remove({ id: 0 })
+  }
+  expect([list.state, list.batches.flat(), asked]).toEqual(['end', expected, pages])
+})
+
+it('a null among the rows is left out', async () => {
+  const list = effectScope().run(() => usePagedList(async () => [{ id: 1 }, null as unknown as Row]))!
+  await list.more()
+  expect(list.batches).toEqual([[{ id: 1 }]])
 })
 
 it('a list without its page takes no answers', async () => {

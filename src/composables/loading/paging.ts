@@ -1,8 +1,8 @@
 import type { Key, PageAnswer, Place } from '@/utils/pages'
 import { onScopeDispose, shallowReactive } from 'vue'
 import { $t } from '@/locale'
-import { append, hasMovedUp, newRows, pageAt, placeAfter, without } from '@/utils/pages'
-import { Tips } from '../ui/tips'
+import { showError } from '@/request/error'
+import { append, hasMovedUp, isRevisit, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
 
 export interface PageQuery<Cursor = string> { page: number, limit: number, cursor?: Cursor }
 
@@ -26,6 +26,8 @@ export interface PagedList<Row> {
   readonly batches: Row[][]
   readonly total?: number
   readonly state: 'new' | 'loading' | 'ready' | 'failed' | 'end'
+  /** Why the newest load failed. */
+  readonly error?: unknown
   keyOf: (row: Row) => Key
   /** Asks another question: what the last one brought goes away at once. */
   reload: () => Promise<boolean>
@@ -60,6 +62,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     batches: [] as Row[][],
     total: undefined as number | undefined,
     state: 'new' as PagedList<Row>['state'],
+    error: undefined as unknown,
     keyOf,
     reload() {
       list.batches = []
@@ -96,7 +99,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       gone.forEach(key => seen.delete(String(key)))
       const count = before - seen.size
       list.batches = without(list.batches, row => gone.has(keyOf(row)))
-      place = { ...place, passed: place.passed - count, total: place.total && place.total - count }
+      place = placeWithout(place, count, list.batches.flat().length)
       list.total = place.total
       // What is under way was asked before the rows went.
       if (newest)
@@ -119,41 +122,61 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     const page = pageAt(from, limit)
     const answer = await answerTo(page, from.cursor, showEarly)
     const movedUp = hasMovedUp(from, answer, limit) ? (await answerTo(page - 1)).list ?? [] : []
-    return { rows: [...movedUp, ...answer.list ?? []], next: placeAfter(from, answer, limit) }
+    return { answer, rows: [...movedUp, ...answer.list ?? []].filter(row => row !== null) }
   }
 
   function load(isMore: boolean): Promise<boolean> {
     if (held)
       held.isMoreWanted = false
+    const from = isMore ? place : start
     let keepsRows = isMore
-    const own = { isMore, done: take() }
+    let added = 0
+    const own = { isMore, done: nextRows(from, showEarly).then(page => settle(take, page), error => settle(fail, error)) }
     newest = own
     return own.done
 
-    function add(rows: Row[]) {
-      if (!keepsRows)
-        seen = new Set()
-      list.batches = append(keepsRows ? list.batches : [], newRows(rows, seen, keyOf))
-      keepsRows = true
-    }
-
-    async function take(): Promise<boolean> {
-      const answer = await nextRows(isMore ? place : start, rows => newest === own && add(rows)).catch(() => undefined)
+    function settle<Value>(outcome: (value: Value) => boolean | Promise<boolean>, value: Value): boolean | Promise<boolean> {
       if (newest !== own)
         return newest?.done ?? false
       newest = undefined
-      if (!answer) {
-        if (!isMore && list.batches.length)
-          Tips({ title: $t('common.networkErrorTips') })
-        else
-          list.state = 'failed'
-        return false
+      return outcome(value)
+    }
+
+    function showEarly(rows: Row[]) {
+      if (newest === own)
+        add(rows)
+    }
+
+    function add(rows: Row[]) {
+      if (!keepsRows) {
+        seen = new Set()
+        place = start
       }
-      add(answer.rows)
-      place = answer.next
+      const fresh = newRows(rows, seen, keyOf)
+      list.batches = append(keepsRows ? list.batches : [], fresh)
+      added += fresh.length
+      keepsRows = true
+    }
+
+    function take({ answer, rows }: Awaited<ReturnType<typeof nextRows>>) {
+      add(rows)
+      place = placeAfter(from, answer, limit, { held: list.batches.flat().length, added })
       list.total = place.total
+      list.error = undefined
+      // Nothing new to scroll to, so nobody else would ask for the page behind.
+      if (added === 0 && isRevisit(from) && !place.isEnd)
+        return load(true)
       list.state = place.isEnd ? 'end' : 'ready'
       return true
+    }
+
+    function fail(error: unknown) {
+      list.error = error
+      if (!keepsRows && list.batches.length)
+        showError(error, $t('common.networkErrorTips'))
+      else
+        list.state = 'failed'
+      return false
     }
   }
 

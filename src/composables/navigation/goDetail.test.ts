@@ -20,10 +20,10 @@ beforeEach(() => {
 it('products open with the way that led to them', async () => {
   useApp().UPDATE_LOGIN('abc')
   const calls = watchNavigation('subPackages/pagesB/zone', { gsChain: 'home_mercari' })
-  const open = async (...words: Parameters<typeof goDetail>) => {
-    goDetail(...words)
+  const open = async (...args: Parameters<typeof goDetail>) => {
+    goDetail(...args)
     // A second tap that comes too soon.
-    goDetail(...words)
+    goDetail(...args)
     await vi.advanceTimersByTimeAsync(300)
   }
   await open({ originSite: 'mercari', externalId: 'm1', image: '/a b.jpg' }, { fromChain: 'list' })

@@ -11,13 +11,12 @@ import { useSetting } from '@/store/setting'
 import { ensureLogin } from '../account/ensureAuth'
 import { goWebView, openWebview } from './webPages'
 
-const isFromMainland = () => useApp().userInfo.areaCode === 'CN'
-const language = () => isFromMainland() ? 'chs' : 'cht'
+const language = () => useApp().IS_MAINLAND_USER ? 'chs' : 'cht'
 
 function apiHost(): string {
   const { transferDomainChs, transferDomainCht } = useSetting()
   const usual = isProd ? TRANSFER_API : isPreProd ? PRE_RELEASE_TRANSFER_API : TEST_TRANSFER_API
-  return (isFromMainland() ? transferDomainChs : transferDomainCht) || usual
+  return (useApp().IS_MAINLAND_USER ? transferDomainChs : transferDomainCht) || usual
 }
 
 const webHost = () => getTransferLineMode() === 'b' ? TRANSFER_WEB_B : TRANSFER_WEB_A

@@ -5,6 +5,8 @@ interface Message {
   icon?: 'none' | 'success' | 'error' | 'loading'
   /** How long it shows, in milliseconds. */
   endtime?: number
+  /** Called when it shows. */
+  success?: () => void
 }
 
 /** 1 opens a tab, 2 a page on top, 4 in place of all, 5 in place of this one; 3 goes back, by as many pages as `url` says. */
@@ -31,8 +33,8 @@ function goOn(next: Next) {
 export function Tips(message: Message | string, next?: Next) {
   if (typeof message === 'string')
     return goOn(message)
-  const { title, icon = 'none', endtime = 2000 } = message
-  tw(title, icon, endtime)
+  const { title, icon = 'none', endtime = 2000, success } = message
+  tw(title, icon, endtime, false, success)
   if (next)
     setTimeout(goOn, title || typeof next !== 'string' ? endtime : 0, next)
 }

@@ -9,11 +9,11 @@ export const userComment = ({ user, message, created }: UserComment, isDateOnly:
   avatar: user?.photoThumbnailUrl,
   nickname: user?.name ?? '',
   comment: message ?? '',
-  createTime: formatDate(created * 1000, isDateOnly),
+  createTime: created ? formatDate(created * 1000, isDateOnly) : '',
   userId: user?.id,
 })
 
 /** One that came with a product's record. */
-export const commentOf = (comment: ProductComment | RakutenComment): Comment => 'created' in comment
+export const commentOf = (comment: ProductComment | RakutenComment): Comment => 'message' in comment
   ? userComment(comment, true)
   : { nickname: comment.commentName ?? '', comment: comment.commentText ?? '', createTime: comment.commentTime ?? '' }

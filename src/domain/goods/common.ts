@@ -6,7 +6,7 @@ import { amountOf } from './amounts'
 import { commentOf } from './comments'
 import { buildSpecsList, findFirstStockKey, skusOf } from './specs'
 
-export const listOf = <T>(list?: T[] | null): T[] => Array.isArray(list) ? list : []
+export const listOf = <T>(list?: T[] | null): T[] => Array.isArray(list) ? list.filter(item => item !== null) : []
 
 export const categoryPath = (node: CategoryNode | undefined, depth: number): string =>
   node && depth > 0 ? [node.name, categoryPath(node.child?.[0], depth - 1)].filter(Boolean).join('/') : ''

@@ -1,3 +1,4 @@
+import { isRecord } from '@/utils/isRecord'
 import { guideSteps } from './guideSteps'
 
 /** Where something stands on the screen, in pixels. */
@@ -42,10 +43,14 @@ export interface GuidePageConfig { completed: boolean, currentStep: number, step
 
 export type GuidePage = keyof ReturnType<typeof guideSteps>
 
+export type GuideConfig = Record<GuidePage, GuidePageConfig>
+
+export const isGuideConfig = (answer: unknown): answer is Partial<GuideConfig> => isRecord(answer) && isRecord(answer.index)
+
 /** Nobody is shown a guide before the service has said that it is new to them. */
 export const startGuides = () => Object.fromEntries(
   Object.entries(guideSteps()).map(([page, steps]) => [page, { completed: true, currentStep: 0, steps }]),
-) as Record<GuidePage, GuidePageConfig>
+) as GuideConfig
 
 /** The pages as the service counts them. */
 export const guidePages: Partial<Record<string, GuidePage>> = {

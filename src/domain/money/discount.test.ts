@@ -13,4 +13,4 @@ it.each<[Parameters<typeof formatDiscount>, string]>([
   [[25, { means: 'part or off' }], '7.5折'],
   [[12.345, { isCoupon: true }], '8.76'],
   [[88.7, { isCoupon: true }], '1.13'],
-])('%j reads "%s"', (words, text) => expect(formatDiscount(...words)).toBe(text))
+])('%j reads "%s"', (args, text) => expect(formatDiscount(...args)).toBe(text))

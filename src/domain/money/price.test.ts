@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { priceExchangeRateFunc } from './price'
+import { formatNumberWithCommas, priceExchangeRateFunc, priceFilter, priceInputFormat, unitConverter } from './price'
 
 it.each([
   [1000, 0.0482, 2, 48.2],
@@ -14,3 +14,16 @@ it.each([
   [1000, null, 2, 0],
   [1000, -1, 2, 0],
 ])('%s at %s with %d decimals is %d', (amount, rate, decimals, result) => expect(priceExchangeRateFunc(amount, rate, decimals)).toBe(result))
+
+it.each([
+  [1234567.891, '1,234,567.891', '1,234,567.891', 1234567.891],
+  ['-1200.50', '-1,200.5', '-1,200.50', '-1,200.5'],
+  ['12,34元', '12,34元', '12,34元', '1,234'],
+  ['面议', '面议', '面议', '面议'],
+  [0, '0', '0', 0],
+  [null, '', '0', null],
+])('the amount %j is shown as %j, as written %j, and typed %j', (amount, ...texts) =>
+  expect([formatNumberWithCommas(amount), unitConverter(amount), priceFilter(amount)]).toEqual(texts))
+
+it.each([['12a34', '1,234'], ['5,000', '5,000'], ['5001', ''], ['99', ''], ['元', '']])('the input %j between 100 and 5000 is %j', (typed, text) =>
+  expect(priceInputFormat(typed, 100, 5000)).toBe(text))

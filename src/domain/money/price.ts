@@ -17,3 +17,26 @@ export function priceExchangeRateFunc(amount?: number | string | null, rate?: nu
   // Dividing once, and whole numbers by one another, is exact where it matters: at the next whole number.
   return Math.ceil(product * unit / 10 ** (price.decimals + factor.decimals)) / unit
 }
+
+type Shown = number | string | null | undefined
+
+/** An amount of the service as people read it: 1234.5 and "1234.50" are "1,234.5". What is no number stays, and nothing is "". */
+export const formatNumberWithCommas = (amount: Shown): string =>
+  amount && Number.isFinite(Number(amount)) ? groupThousands(Number(amount)) : String(amount ?? '')
+
+/** The same with the decimals as they are written, and "0" for nothing. */
+export const unitConverter = (amount: Shown): string => groupThousands(amount || 0)
+
+export const pricecancelComma = (text: string) => text.replace(/,/g, '')
+
+/** Groups a typed amount anew: "12,34.5元" is "1,234.5". A number, and a text that begins with none, stay. */
+export function priceFilter<Value extends Shown>(value: Value): Value | string {
+  const amount = typeof value === 'string' ? Number.parseFloat(pricecancelComma(value)) : Number.NaN
+  return Number.isNaN(amount) ? value : formatNumberWithCommas(amount)
+}
+
+/** The digits of what was typed, grouped; "" when they are no amount within the limits. */
+export function priceInputFormat(text: string, min: number, max: number): string {
+  const amount = Number.parseInt(text.replace(/\D/g, ''))
+  return amount >= min && amount <= max ? groupThousands(amount) : ''
+}

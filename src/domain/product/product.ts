@@ -194,7 +194,7 @@ export interface RakutenComment {
   user: { id: string, name: string }
   message: string
   /** Seconds since 1970. */
-  created: number
+  created?: number
 }
 
 /** A question that a Rakuten shop asks with the order. */

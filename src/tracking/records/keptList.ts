@@ -1,4 +1,5 @@
 import type { CacheEntry } from './panel'
+import { recordsIn } from '@/utils/recordsIn'
 import { devTools } from './panel'
 import { byteSize } from './shrink'
 
@@ -21,7 +22,7 @@ export function keptList<Entry extends object>(name: CacheEntry, size: () => num
 
   function restore() {
     if (!isRestored)
-      list = [...list, ...(devTools.get(name) as Entry[] | undefined ?? [])]
+      list = [...list, ...recordsIn<Entry>(devTools.get(name))]
     isRestored = true
   }
 

@@ -13,7 +13,7 @@ const timeout = 3000
 const bodyOf = (records: string[]) => `${JSON.stringify(buildReportEnvelope()).slice(0, -1)},"log":[${records.join()}]}`
 
 /** A failure must not become a record itself: there would be one more to send each time. */
-const complain = (...words: unknown[]) => console.error(ignored, ...words)
+const logError = (...args: unknown[]) => console.error(ignored, ...args)
 
 async function isTaken(records: string[]): Promise<boolean> {
   try {
@@ -26,11 +26,11 @@ async function isTaken(records: string[]): Promise<boolean> {
     })
     if ((data as { success?: boolean } | null)?.success === true)
       return true
-    complain('[statReport] success.error=>', data)
+    logError('[statReport] success.error=>', data)
   }
   catch (error) {
     const { errMsg } = error as { errMsg?: string }
-    complain(errMsg ? '[statReport] fail.err.errMsg=>' : '[statReport] error=>', errMsg ?? error)
+    logError(errMsg ? '[statReport] fail.err.errMsg=>' : '[statReport] error=>', errMsg ?? error)
   }
   return false
 }

@@ -7,6 +7,7 @@ import { getCustomMallProductRecommend, getMercariCommentsV2, getMercariSimilarI
 import { getCustomMallSeller, getMercariSellerInfo, getMerchantInfo } from '@/api/sellers'
 import { userComment } from '@/domain/goods/comments'
 import { $t } from '@/locale'
+import { recordsIn } from '@/utils/recordsIn'
 import { requestWithRetry } from '@/utils/requestWithRetry'
 
 /** What is asked for beside the record. It is kept apart from that, so no refresh undoes it; the page does without what fails. */
@@ -34,7 +35,7 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
       ? getRecommendData({ status: 1, path: askedId.value })
       : getCustomMallProductRecommend({ originSite: site.value, externalProductId: id }))
     if (list?.length)
-      related.value = list
+      related.value = recordsIn(list)
   }
 
   /** Asks at the first call after a product of Mercari is there, and never again. */
@@ -70,7 +71,8 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
     }),
     /** For when the recommendations come near. */
     getMercariSimilarItemV2: onceForMercari(async ({ externalProductId: itemId }) => {
-      related.value = await getMercariSimilarItemV2({ itemId }) ?? null
+      const list = await getMercariSimilarItemV2({ itemId })
+      related.value = list ? recordsIn(list) : null
     }),
   }
   return { lookUps, lookUpSeller, lookUpRecommendations }

@@ -29,7 +29,7 @@ interface Load {
 }
 
 /** These differ from call to call. */
-const restless = ['localTime', 'productInfo.browse', 'auctionsProductInfo.auctionsTime', 'userCollect', 'vipPrice']
+const volatileFields = ['localTime', 'productInfo.browse', 'auctionsProductInfo.auctionsTime', 'userCollect', 'vipPrice']
 
 /** For whoever looks next. */
 function renewCopy(query: ProductQuery) {
@@ -69,7 +69,7 @@ export function productDetailComparator(page: Page) {
   async function compareAndUpdate({ enableCache: _, ...query }: NonNullable<Load['query']>, cached: GoodsRecord, isWanted: () => boolean) {
     try {
       const fresh = (await getProductDetailV2({ ...query, enableCache: false }))?.detail
-      if (!isWanted() || !fresh || !quickCompare(cached, fresh, restless))
+      if (!isWanted() || !fresh || !quickCompare(cached, fresh, volatileFields))
         return
       page.update(fresh)
       pendingNotice = noticeOf(detectChanges(cached, fresh, page.fieldGroups))

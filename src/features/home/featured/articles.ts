@@ -2,10 +2,10 @@ import type { ListedArticle } from '@/api/articles'
 import { watch } from 'vue'
 import { getRecommendArticle } from '@/api/articles'
 import { usePagedList } from '@/composables/loading/paging'
+import { useListRetry } from '@/composables/loading/retry'
 import { uigo } from '@/composables/navigation/uigo'
 import { pointReport } from '@/tracking/pointReport'
 import { Debounce } from '@/utils/debounce'
-import { useListRecovery } from '../life/recovery'
 import { feedLimit } from '../productFeed'
 import { useHomeScroll } from '../scrolling/position'
 
@@ -13,7 +13,7 @@ import { useHomeScroll } from '../scrolling/position'
 export function useArticleFeed() {
   const { isShown } = useHomeScroll()
   const articles = usePagedList(getRecommendArticle, { limit: feedLimit })
-  useListRecovery(articles)
+  useListRetry(articles)
   let isReading = false
 
   const openArticle = Debounce(({ id }: ListedArticle) => {

@@ -1,12 +1,13 @@
 import type * as Later from './later'
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
 import { nextTick, watch } from 'vue'
+import { loadWithRetry, onServiceBack } from '@/composables/loading/retry'
 import { resumePendingJump } from '@/composables/navigation/goLink'
+import { dropFromHistory } from '@/platform/history'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 import { useSearch } from '@/store/search'
 import { reportHome } from '@/tracking/funnels'
-import { insist, onServiceBack } from './recovery'
 
 async function loadSections() {
   if (!await useHome().fetchHomeConfig())
@@ -19,9 +20,12 @@ export function useHomeLife() {
   const firstPicture = new Promise(done => onReady(done as () => void))
   const later = (step: (steps: typeof Later) => unknown) => firstPicture.then(() => import('./later')).then(step).catch(console.error)
 
-  insist(loadSections)
+  loadWithRetry(loadSections)
 
   onLoad((query = {}) => {
+    // It logs in whoever opens the address again.
+    if (query.qvnToken)
+      dropFromHistory('qvnToken')
     app.setIndexScrollTop(0)
     useSearch().SET_BACK_SEARCH_TRIGGER(true)
     useSearch().SET_VALUE('')
@@ -35,7 +39,7 @@ export function useHomeLife() {
     later(steps => steps.show())
   })
 
-  onServiceBack(() => later(steps => steps.makeUp()))
+  onServiceBack(() => later(steps => steps.catchUp()))
 
   // By the token, since a link can put one user in the place of another.
   watch(() => app.token, token => token && useHome().updateSortedClassify())

@@ -2,6 +2,7 @@ import type { LinkQuery } from './deepLinks'
 import { getCityList } from '@/api/regions'
 import { getShare } from '@/api/sharing'
 import { silenceBindingSpread } from '@/composables/account/inviter'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { homePage } from '@/config/pages'
 import { detailsPage } from '@/domain/links/goodsPage'
 import { $t } from '@/locale'
@@ -12,7 +13,6 @@ import { useGuide } from '@/store/guide'
 import { useVipTasks } from '@/store/vipTasks'
 import { followDeepLinks } from './deepLinks'
 import { getIndexConfig } from './indexConfig'
-import { insist } from './recovery'
 
 // The steps of the home page that its first picture doesn't need.
 
@@ -31,7 +31,7 @@ async function loadTitle() {
 
 async function loadSettings() {
   await getIndexConfig()
-  insist(loadTitle)
+  loadWithRetry(loadTitle)
 }
 
 /** Level, balance and rights change while the user is elsewhere. */
@@ -47,7 +47,7 @@ function loadForOtherPages() {
 }
 
 export function open(query: LinkQuery) {
-  insist(loadSettings)
+  loadWithRetry(loadSettings)
   followDeepLinks(query)
   loadForOtherPages()
   preloadWhenIdle(detailsPage)
@@ -59,12 +59,12 @@ export function show() {
   showTitle()
   if (!useApp().isLogin)
     return
-  insist(loadUser)
+  loadWithRetry(loadUser)
   useVipTasks().getVipTask()
 }
 
 /** These keep their failures to themselves, so they are simply asked for again when the service is back. */
-export function makeUp() {
+export function catchUp() {
   loadForOtherPages()
   if (!useApp().isLogin)
     return

@@ -5,17 +5,14 @@ import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/
 import { isTooSoon, pickSplash, readShownMap, withShown } from '@/domain/home/splash'
 import { deletePicture, savePicture } from '@/platform/savedPictures'
 import { getSysInfo } from '@/platform/systemInfo'
-import { isRecord } from '@/utils/isRecord'
+import { recordsIn } from '@/utils/recordsIn'
 
 /** An advertisement whose picture lies on this device, and where it came from. */
 export type KeptSplash = SplashRecord & { originalImageUrl?: string }
 
 const isWebAddress = (address: string) => /^https?:\/\//.test(address)
 
-function keptRecords(): KeptSplash[] {
-  const kept = getStorageSync('Zorvik_openScreenCacheData')
-  return Array.isArray(kept) ? kept.filter(isRecord) as unknown as KeptSplash[] : []
-}
+const keptRecords = () => recordsIn<KeptSplash>(getStorageSync('Zorvik_openScreenCacheData'))
 
 /** The advertisement for this start, from what earlier starts kept; from now on it counts as shown. */
 export function takeSplash(): KeptSplash | undefined {
@@ -45,7 +42,7 @@ export async function prefetchAndCacheConfig() {
   const saved = new Map(keptRecords().filter(({ imageUrl }) => imageUrl && !isWebAddress(imageUrl)).map(record => [record.originalImageUrl, record.imageUrl]))
   const records: KeptSplash[] = []
   // One after the other: the home page needs the network more.
-  for (const record of Array.isArray(answer) ? answer : [])
+  for (const record of recordsIn<SplashRecord>(answer))
     records.push(await withPicture(record, saved))
 
   const pictures = records.filter(record => record.originalImageUrl && !isWebAddress(record.imageUrl)).map(({ imageUrl }) => imageUrl)
