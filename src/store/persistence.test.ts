@@ -16,7 +16,7 @@ describe('a restart', () => {
     useSetting().setData({ searchOpenTranslate: true, noAuth: true })
     useSetting().setData(settings => settings.workOrderEnv.push('chs'))
     useSearch().SET_VALUE(' 相机 ')
-    useSearch().SET_SITE_FILTER_CACHE({ siteValue: 'mercari', filterParams: { price: 1 } })
+    useSearch().SET_SITE_FILTER_CACHE({ siteValue: 'mercari', filters: { onSale: true } })
 
     restart()
     expect(useApp()).toMatchObject({ isLogin: true, userInfo: { nickname: '小岚', phone: '13800138000' }, currentSiteValue: 'RAKUMA' })

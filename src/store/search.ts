@@ -1,20 +1,15 @@
+import type { FilterSelection } from '@/domain/search/filters'
+import type { SortChoice } from '@/domain/search/sorts'
 import { defineStore } from 'pinia'
 import { useApp } from './app'
 import { setters } from './setters'
 import { useSetting } from './setting'
 
-type Parameters = Record<string, unknown>
-
 /** What was last chosen on the results of a site. */
 interface SiteFilters {
-  filterParams: Parameters
-  filterQuery: Parameters
-  selectedFilters: Parameters
-  sortParams: Parameters
-  sortKey: string | number | null
+  filters: FilterSelection
+  sort?: SortChoice
 }
-
-const noFilters = () => ({ filterParams: {}, filterQuery: {}, selectedFilters: {} })
 
 const start = () => ({
   searchValue: '',
@@ -23,8 +18,6 @@ const start = () => ({
   /** Sold-out goods are left out. */
   sellout: false,
   isAllSearch: false,
-  sortParams: {} as Parameters,
-  sortKey: null as SiteFilters['sortKey'],
   goodsListLayout: 'grid',
   /** Who returns to the search searches once more. */
   backSearchTrigger: false,
@@ -36,7 +29,7 @@ const start = () => ({
 export const useSearch = defineStore('search', {
   state: start,
 
-  persist: { search: ['searchValue', 'openTranslate', 'sellout', 'isAllSearch', 'sortParams', 'sortKey', 'goodsListLayout', 'backSearchTrigger'] },
+  persist: { search: ['searchValue', 'openTranslate', 'sellout', 'isAllSearch', 'goodsListLayout', 'backSearchTrigger'] },
 
   getters: {
     /** This user may search all sites at once. */
@@ -51,8 +44,6 @@ export const useSearch = defineStore('search', {
       SET_TRANSLATE: 'openTranslate',
       SET_SELLOUT: 'sellout',
       SET_SEARCH_ALL: 'isAllSearch',
-      SET_SEARCH_SORT: 'sortParams',
-      SET_SORT_KEY: 'sortKey',
       SET_GOODS_LIST_LAYOUT: 'goodsListLayout',
       SET_BACK_SEARCH_TRIGGER: 'backSearchTrigger',
     }),
@@ -60,13 +51,13 @@ export const useSearch = defineStore('search', {
     SET_VALUE(word: string) {
       this.searchValue = word.trim()
     },
-    SET_SITE_FILTER_CACHE({ siteValue, ...filters }: Partial<SiteFilters> & { siteValue: string }) {
+    SET_SITE_FILTER_CACHE({ siteValue, ...chosen }: SiteFilters & { siteValue: string }) {
       if (siteValue)
-        this.siteFilterCache[siteValue] = { ...noFilters(), sortParams: {}, sortKey: null, ...filters }
+        this.siteFilterCache[siteValue] = chosen
     },
     /** Forgets the filters of all sites, but not how they were sorted. */
     CLEAR_ALL_SITE_FILTER_CACHE() {
-      Object.values(this.siteFilterCache).forEach(filters => Object.assign(filters!, noFilters()))
+      Object.values(this.siteFilterCache).forEach(chosen => chosen!.filters = {})
     },
   },
 })

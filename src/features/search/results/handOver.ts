@@ -1,0 +1,21 @@
+import { onMounted, ref } from 'vue'
+import { useQuery } from '@/composables/navigation/query'
+import { uigo } from '@/composables/navigation/uigo'
+import { allSiteResultsPage } from '@/config/pages'
+import { isSameSite } from '@/domain/sites/siteList'
+import { useSearch } from '@/store/search'
+
+/** The results of all sites take this page's place when its address says so, or when the user chooses them. */
+export function useHandOver() {
+  const { siteValue, gsChain, sourcePage } = useQuery()
+  const isHandedOver = ref(isSameSite(siteValue, 'all'))
+
+  function goToAllSites(data?: Record<string, unknown>) {
+    isHandedOver.value = true
+    useSearch().SET_SEARCH_ALL(true)
+    uigo({ type: 'closePageGo', path: allSiteResultsPage, data })
+  }
+
+  onMounted(() => isHandedOver.value && goToAllSites({ gsChain, sourcePage }))
+  return { isHandedOver, goToAllSites }
+}

@@ -1,0 +1,57 @@
+import type { FilterSelection } from '@/domain/search/filters'
+import type { SortChoice } from '@/domain/search/sorts'
+import type { SiteRecord } from '@/domain/sites/site'
+import { computed, shallowRef } from 'vue'
+import { searchConfigOf, supportsSelloutFilter } from '@/domain/search/searchConfig'
+import { sortAmong } from '@/domain/search/sorts'
+import { findSiteByValue } from '@/domain/sites/siteList'
+import { $t } from '@/locale'
+import { useApp } from '@/store/app'
+import { useSearch } from '@/store/search'
+
+/**
+ * What the page asks of its site. It is the page's own: pages that open above it change the stores, and its next page
+ * of results must still be of the same search.
+ */
+export function useQuestion() {
+  const app = useApp()
+  const search = useSearch()
+
+  /** The search in the header, with what was last chosen on its site. */
+  function fromStores() {
+    const site = app.currentSiteValue
+    const { filters = {}, sort } = search.siteFilterCache[site] ?? {}
+    const sellout = supportsSelloutFilter(site) && { onSale: search.sellout || undefined }
+    return { site, keyword: search.searchValue, translate: search.openTranslate, sort, filters: { ...filters, ...sellout } as FilterSelection }
+  }
+
+  const asked = shallowRef(fromStores())
+  const record = computed((): SiteRecord => findSiteByValue(app.siteData, asked.value.site) ?? { value: asked.value.site })
+  const config = computed(() => searchConfigOf(record.value, $t))
+
+  function choose(choice: { sort?: SortChoice, filters?: FilterSelection }) {
+    asked.value = { ...asked.value, ...choice }
+    const { site, sort, filters } = asked.value
+    search.SET_SITE_FILTER_CACHE({ siteValue: site, sort, filters })
+    if (supportsSelloutFilter(site))
+      search.SET_SELLOUT(filters.onSale === true)
+  }
+
+  return {
+    /** Replaced whenever the results have to be asked for anew. */
+    asked,
+    record,
+    question: computed(() => ({ ...asked.value, config: config.value, sort: sortAmong(config.value.sortOptions, asked.value.sort) })),
+    choose,
+    followSite: () => asked.value = fromStores(),
+    followText: () => asked.value = { ...asked.value, keyword: search.searchValue, translate: search.openTranslate },
+    /** Has the header show this search again. */
+    restoreStores() {
+      const { site, keyword, translate } = asked.value
+      app.setSiteValue(site)
+      search.SET_VALUE(keyword)
+      search.SET_TRANSLATE(translate)
+      search.SET_SEARCH_ALL(false)
+    },
+  }
+}
