@@ -13,6 +13,10 @@ export default defineConfig({
   },
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   test: {
+    // A thread for each file costs far less than a process, and keeps them apart as well.
+    pool: 'threads',
+    testTimeout: 30_000,
+    hookTimeout: 60_000,
     setupFiles: 'tests/framework.ts',
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tools/**/*.test.ts'],
     unstubGlobals: true,

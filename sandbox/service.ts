@@ -27,6 +27,7 @@ interface Options {
 export async function startService({ client, signKey, port = 0, host = '127.0.0.1' }: Options = {}) {
   const faults = new Faults()
   const unanswered = new WeakSet<object>()
+  const unknownCalls: string[] = []
   const current = { world: createWorld() }
   const server = Fastify({ forceCloseConnections: true, bodyLimit: 32 * 1024 ** 2 })
 
@@ -66,9 +67,12 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     console.error(error)
     return reply.send({ code: 500, message: '服务器开小差了，请稍后再试', data: null })
   })
-  server.setNotFoundHandler((request, reply) => request.url.startsWith(apiRoot)
-    ? reply.send({ code: 404, message: `没有这个接口：${request.method} ${request.url}`, data: null })
-    : reply.code(404).send())
+  server.setNotFoundHandler((request, reply) => {
+    if (!request.url.startsWith(apiRoot))
+      return reply.code(404).send()
+    unknownCalls.push(`${request.method} ${request.url.slice(apiRoot.length).split('?')[0]}`)
+    return reply.send({ code: 404, message: `没有这个接口：${request.method} ${request.url}`, data: null })
+  })
 
   for (const register of await loadRoutes())
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
@@ -83,11 +87,14 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   return {
     address: `http://${host}:${(server.server.address() as AddressInfo).port}`,
     faults,
+    /** The calls that found no route, as "GET cart/list". */
+    unknownCalls,
     get world() { return current.world },
     /** Everything as on the first day. */
     reset() {
       current.world = createWorld()
       faults.clear()
+      unknownCalls.length = 0
     },
     close: () => server.close(),
   }

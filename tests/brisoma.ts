@@ -12,9 +12,11 @@ import { storedLogin } from './login'
  * Every worker runs the client on a service of its own, which is as on the first day when a test begins:
  * `service.faults` makes it slow or refuse, `service.world` shows what the client did to it.
  */
-export const test = base.extend<{ service: Service, loggedIn: boolean }, { ownService: Service }>({
+export const test = base.extend<{ service: Service, loggedIn: boolean, expectedErrors: RegExp | undefined }, { ownService: Service }>({
   /** `test.use({ loggedIn: true })` begins as the demo user. */
   loggedIn: [false, { option: true }],
+  /** A journey fails when its page throws or calls an endpoint that the service lacks, unless this matches. */
+  expectedErrors: [undefined, { option: true }],
   ownService: [async ({}, use) => {
     const service = await startService({ client: process.env.BRISOMA_CLIENT, signKey: readSettings().BRISOMA_SIGN_KEY })
     await use(service)
@@ -24,8 +26,13 @@ export const test = base.extend<{ service: Service, loggedIn: boolean }, { ownSe
     ownService.reset()
     await use(ownService)
   }, { auto: true }],
-  context: async ({ context }, use, { file }) => {
+  context: async ({ context, service, expectedErrors }, use, { file }) => {
     const problems: string[] = []
+    context.on('weberror', (event) => {
+      const error = event.error()
+      if (!expectedErrors?.test(error.message))
+        problems.push(`The page threw: ${error.stack || error.message}`)
+    })
     context.on('page', page => page.on('framenavigated', (frame) => {
       const opened = pageAt(frame.url())
       if (!opened)
@@ -37,6 +44,7 @@ export const test = base.extend<{ service: Service, loggedIn: boolean }, { ownSe
       }
     }))
     await use(context)
+    problems.push(...service.unknownCalls.map(call => `The stand-in service lacks ${call}.`).filter(text => !expectedErrors?.test(text)))
     if (problems.length > 0)
       throw new Error([...new Set(problems)].join('\n'))
   },

@@ -1,3 +1,4 @@
+import type { StepResult } from './steps'
 import { parseArgs } from 'node:util'
 import { changedFiles, existing, importersOf, isCode, isUnitTest } from './files'
 import { lint, runSteps, types, unitTests } from './steps'
@@ -19,10 +20,11 @@ export default async function check(args: string[]) {
   const lintable = existing(changed).filter(file => /\.(?:ts|vue|m?js|json)$/.test(file))
 
   // The others must not read a file while it is being fixed.
-  const linted = lintable.length > 0 ? await lint(lintable, '--fix', '--cache', '--cache-location', '.out/eslint/') : undefined
+  const linted = lintable.length > 0 ? lint(lintable, '--fix', '--cache', '--cache-location', '.out/eslint/') : undefined
+  const afterLint = (step: () => Promise<StepResult>) => () => Promise.resolve(linted).then(step)
   await runSteps({
-    [`lint of ${lintable.length} files`]: !!linted && (async () => linted),
-    [`types of ${touched.length} files`]: touched.length > 0 && (() => types(touched)),
-    [`${tests.length} files of unit tests`]: tests.length > 0 && (() => unitTests(tests)),
+    [`lint of ${lintable.length} files`]: !!linted && (() => linted),
+    [`types of ${touched.length} files`]: touched.length > 0 && afterLint(() => types(touched)),
+    [`${tests.length} files of unit tests`]: tests.length > 0 && afterLint(() => unitTests(tests)),
   })
 }

@@ -33,6 +33,7 @@ export async function inBrowser(args: string[], pages?: string[]): Promise<StepR
   return { ...outcome, passed: expected + flaky, failed: unexpected, notes: report.suites.flatMap(secondTries) }
 }
 
+/** A journey that fails is tried once more, and then leaves a trace. */
 export const allJourneys = () => inBrowser(['--retries=1', `--workers=${Math.max(2, Math.round(availableParallelism() * 0.6))}`])
 
 /**

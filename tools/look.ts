@@ -63,6 +63,7 @@ async function photograph(browser: Browser, client: string, { path, taps }: View
   }
   await page.waitForTimeout(Number(options.wait))
   const picture = await page.screenshot({ fullPage: options.full })
+  new Set(service.unknownCalls).forEach(call => tell(`the stand-in service lacks ${call}`))
   await page.close()
   await service.close()
   return { picture, opened }

@@ -34,7 +34,7 @@ export const coupons: Routes = (server, world) => {
     return ok(pageOf(couponIds ? shown.filter(({ id }) => couponIds.split(',').includes(String(id))) : shown, query).list)
   })
 
-  for (const url of ['/coupons/V2', '/coupons/index']) {
+  for (const url of ['/coupons/V2', '/coupons/index'] as const) {
     server.get<{ Querystring: Query }>(url, (request) => {
       const shown = world().coupons.shownTo(callerOf(request, world()), request.query)
       return ok(pageOf(shown.filter(({ isCanReceive }) => isCanReceive), request.query).list)

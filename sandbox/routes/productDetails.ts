@@ -73,7 +73,7 @@ export const productDetails: Routes = (server, world) => {
         userOf(request, world())
       const id = request.params[by] ?? request.query[by]
       const offer = wantedOffer(world(), site ?? request.query.originSite, id)
-      return ok(forCaller(request, offer, recordOf(offer, id)))
+      return ok<ProductDetail | ZozotownProduct>(forCaller(request, offer, recordOf(offer, id)))
     })
   }
 }

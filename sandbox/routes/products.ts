@@ -13,7 +13,7 @@ export const products: Routes = (server, world) => {
   server.get<{ Querystring: { page?: string, limit?: string, originSite?: string } }>('/product/hot', ({ query }) => {
     const hot = world().products.search({ site: query.originSite || 'SELFSTORE', onSale: true }).sort((one, other) => other.likes - one.likes)
     const page = pageOf(hot, query)
-    return ok({ ...page, list: page.list.map(offer => listed(offer)) })
+    return ok({ ...page, list: page.list.map(offer => ({ ...listed(offer), id: offer.number, image: offer.pictures[0] ?? '', storeName: offer.title, price: offer.price })) })
   })
 
   server.get<{ Querystring: { itemId: string } }>('/products/mercari/getMercariSimilarItemV2', ({ query }) => {

@@ -6,9 +6,10 @@ import { merchant } from '../world/sellers'
 export const sellers: Routes = (server, world) => {
   function profileOf(site: string, seller: string) {
     const goods = seller ? world().products.search({ site, seller }) : []
-    if (!goods.length)
+    const profile = goods.length > 0 && sellerOf(goods[0], goods.length)
+    if (!profile)
       throw new Refusal(500, '卖家不存在')
-    return sellerOf(goods[0], goods.length)
+    return profile
   }
 
   server.get<{ Querystring: { sellerId: string } }>('/products/mercari/getSellerInfo', ({ query }) => ok(profileOf('mercari', query.sellerId)))

@@ -5,7 +5,7 @@ const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: 
 /** What the service switches on and off for all clients. */
 export const createSettings = (home: HomeSettings) => ({
   /** Corrections of the client's texts; clients fetch them when the version is another one. */
-  language: { version: 1, list: { user_address: { city: '市' } } as Record<string, unknown> },
+  language: { version: 1, list: { user_address: { city: '市' } } as Record<string, Record<string, string>> },
   switches: {
     isOpenSubscribe: 'true',
     isOneLoginV2: 'true',

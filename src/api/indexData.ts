@@ -32,12 +32,16 @@ export interface IndexData {
   telephoneServiceSwitch?: boolean | string
 }
 
-// Flags come as booleans and as texts.
+type Flag = 'roundUpSwitch' | 'isShowReceived' | 'isShowYahooAuctions' | 'isShowYahooAuctionsList' | 'isShowSelfStore' | 'temp_85tag'
+
+/** Flags come as booleans, as texts, or not at all. */
+type SentIndexData = Omit<IndexData, Flag> & Partial<Record<Flag, boolean | string>>
+
 const isOn = (flag: unknown) => String(flag) === 'true'
 const isNotOff = (flag: unknown) => String(flag) !== 'false'
 
 export async function getIndexData(): Promise<IndexData> {
-  const data = await get<IndexData>('index', undefined, { noAuth: true })
+  const data = await get<SentIndexData>('index', undefined, { noAuth: true })
   return {
     ...data,
     popUpsConfig: parseSerializedObjectArray(data.popUpsConfig),

@@ -1,5 +1,5 @@
 /** The stand-in service that a development build talks to; empty in a released build. */
-export const sandboxHost: string = __SANDBOX__ === 'same origin' ? location.origin : __SANDBOX__
+export const sandboxHost: string = __SANDBOX__ === 'same origin' ? location.origin : __SANDBOX__ // eslint-disable-line no-restricted-globals -- only builds for browsers say so
 
 export const PROD_CN_API = 'https://api.brisoma.example'
 export const PROD_COM_API = 'https://api.brisoma-global.example'

@@ -5,8 +5,8 @@ import { expect, test } from '../brisoma'
 
 /** Texts as a screen looks them up. */
 const texts = (page: Page, ...keys: string[]) => page.evaluate((keys) => {
-  const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__: App }
-  return keys.map(key => client.config.globalProperties.$t(key as TextKey))
+  const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__?: App }
+  return keys.map(key => client?.config.globalProperties.$t(key as TextKey))
 }, keys)
 
 const city = { user_address: { city: '市' } }
@@ -34,9 +34,12 @@ test('a script in a corrected text does not run where the text is drawn as HTML'
   service.world.settings.language = { version: 2, list: { ...city, common: { tips: text } } }
   await page.goto('/#/subPackages/pagesOther/news_details/post')
   await expect.poll(() => texts(page, 'common.tips')).toEqual([text])
-  await page.evaluate(content => window.postMessage(JSON.stringify({ content }), '*'), text)
   const article = page.locator('uni-rich-text')
-  await expect(article).toHaveText('请仔细阅读 规则')
+  // The texts can be there before the page is, and it hears only what is posted after that.
+  await expect(async () => {
+    await page.evaluate(content => window.postMessage(JSON.stringify({ content }), '*'), text)
+    await expect(article).toHaveText('请仔细阅读 规则', { timeout: 500 })
+  }).toPass()
   await article.getByText('仔细').tap()
   await article.getByText('规则').tap()
   expect(await page.evaluate(() => 'ran' in window)).toBe(false)

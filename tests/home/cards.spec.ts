@@ -3,7 +3,7 @@ import type { Service } from '../../sandbox/service'
 import { pictureUrl } from '../../sandbox/pictures/address'
 import { startService } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
-import { median } from '../median'
+import { expectBelow, median } from '../measure'
 import { buildSmallProject } from '../smallProject'
 
 // The recorder walks through the whole page at every step.
@@ -105,8 +105,7 @@ test('scrolling through 1,000 cards costs at most 1.5 times a bare list', { tag:
   finally {
     await bare.close()
   }
-  testInfo.annotations.push({ type: 'ms', description: JSON.stringify(costs) })
-  expect(ratio(), JSON.stringify(costs)).toBeLessThanOrEqual(1.5)
+  expectBelow(ratio(), 1.5, JSON.stringify(costs))
 })
 
 test('memory stays flat when the list is filled and emptied ten times', async ({ page, service }) => {

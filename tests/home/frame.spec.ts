@@ -1,7 +1,7 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test'
 import { startService } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
-import { median } from '../median'
+import { expectBelow, median } from '../measure'
 import { buildSmallProject } from '../smallProject'
 
 const rounds = 5
@@ -45,7 +45,7 @@ test('the frame of the home page stands almost as soon as an empty page, however
     times.least.push(await timeToFrame(least, empty.address))
   }
   await empty.close()
-  expect(median(times.own) / median(times.least), JSON.stringify(times)).toBeLessThan(1.5)
+  expectBelow(median(times.own) / median(times.least), 1.5, JSON.stringify(times))
 })
 
 /** Lets the browser wait for the client's code; gives what ends that. */

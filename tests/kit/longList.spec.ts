@@ -1,4 +1,5 @@
 import { expect, test } from '../brisoma'
+import { expectBelow } from '../measure'
 
 // The recorder walks through the whole page at every step.
 test.use({ trace: 'off' })
@@ -36,5 +37,5 @@ test('the 50th page comes as quickly as the 2nd', { tag: '@measure' }, async ({ 
   const early = await cost(2)
   await grow(45 * 20)
   await page.waitForTimeout(300)
-  expect(await cost(46)).toBeLessThan(1.5 * early)
+  expectBelow(await cost(46) / early, 1.5)
 })

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { App } from 'vue'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
+import { expectBelow } from '../measure'
 
 const home = '/pages/index/index'
 const agreement = '/subPackages/pagesB/agreement/index'
@@ -101,5 +102,5 @@ test('reporting costs next to nothing, also while its host is silent', { tag: '@
       return (performance.now() - begun) / 5
     }))
   })
-  expect(fastest).toBeLessThan(1)
+  expectBelow(fastest, 1, 'milliseconds for a report and a line of the log')
 })

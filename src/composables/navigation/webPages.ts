@@ -79,6 +79,7 @@ interface Activity {
 export function goAnniversaryPage({ url, source = '', data }: Activity = {}) {
   if (!ensureLogin())
     return
+  // eslint-disable-next-line house/addresses -- a page of the web mall
   const page = withActivityPageSource(url || '/subPackages/pagesB/anniversary/index', source)
   reportWebview(page)
   useHybridOpen({ path: inClient(page), domain: mallHost, isShowNavbar: data?.isShowNavbar ?? false })

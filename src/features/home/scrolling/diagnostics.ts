@@ -1,4 +1,4 @@
-const now = () => typeof performance === 'undefined' ? Date.now() : performance.now()
+import { preciseNow as now } from '@/platform/preciseNow'
 
 const noCosts = () => ({ count: 0, sum: 0, max: 0 })
 type Costs = ReturnType<typeof noCosts>

@@ -1,1 +1,0 @@
-export const median = (values: number[]) => [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]
