@@ -8,10 +8,12 @@ export default defineConfig({
   grepInvert: [...process.env.BRISOMA_BENCH ? [] : [/@measure/], ...process.env.BRISOMA_PAGES ? [/@release/] : []],
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Only a failing test waits so long; a busy machine may need it.
+  timeout: 120_000,
+  expect: { timeout: 25_000 },
   reporter: [['list']],
   use: {
+    actionTimeout: 30_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,

@@ -51,8 +51,8 @@ export const test = base.extend<{ service: Service, loggedIn: boolean, expectedE
   page: async ({ page, service, loggedIn }, use) => {
     if (loggedIn) {
       await page.addInitScript((entries) => {
-        // Only at the first page, so that the client can log out.
-        if (localStorage.length === 0)
+        // Only at the first page, so that the client can log out. Blank pages and frames may have no storage.
+        if (window === top && location.host && localStorage.length === 0)
           entries.forEach(([key, value]) => localStorage.setItem(key, value))
       }, Object.entries(storedLogin(service)))
     }

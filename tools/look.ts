@@ -51,8 +51,8 @@ async function photograph(browser: Browser, client: string, { path, taps }: View
   page.on('pageerror', error => tell(error.stack ?? error.message))
   if (!options.guest) {
     await page.addInitScript((entries) => {
-      for (const [key, value] of entries)
-        localStorage.setItem(key, value)
+      if (window === top && location.host)
+        entries.forEach(([key, value]) => localStorage.setItem(key, value))
     }, Object.entries(storedLogin(service)))
   }
   await page.goto(`${service.address}/#${path}`)

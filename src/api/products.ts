@@ -7,7 +7,7 @@ export interface HotProduct {
   storeName: string
   price: number
   /** "1" seckill, "2" bargain, "3" group purchase. */
-  activityH5?: { type: string }
+  activityH5?: { type?: string }
 }
 
 export const getProductHot = (page = 1, limit = 4, originSite = '') =>

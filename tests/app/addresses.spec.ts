@@ -1,6 +1,9 @@
 import type { App } from 'vue'
 import { expect, test } from '../brisoma'
 
+// The framework rejects the navigation with a bare record.
+test.use({ expectedErrors: /^Object$/ })
+
 test('an unknown address lands on the home page', async ({ page }) => {
   await page.goto('/#/pages/no/such/page')
   await expect(page).toHaveURL(/#\/(pages\/index\/index)?$/)

@@ -19,6 +19,8 @@ test.beforeEach(async ({ page }) => {
   await page.locator('uni-page').waitFor()
 })
 
+test.use({ expectedErrors: /GET nowhere/ })
+
 test('the service takes signed calls, each once, as they were signed and in time', async ({ page }) => {
   const sent = page.waitForRequest(/productList/)
   const search = { path: 'commonMallData/productList?page=1', data: { originSite: 'MAGI', keyword: '手办 & 50%', order: undefined } }
