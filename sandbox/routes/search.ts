@@ -71,7 +71,7 @@ export const search: Routes = (server, world) => {
     })
   }
 
-  for (const url of ['/appeal/userKeywordAppeal', '/appeal/userSearchAppeal']) {
+  for (const url of ['/appeal/userKeywordAppeal', '/appeal/userSearchAppeal'] as const) {
     server.post<{ Body: { appealReason?: string } }>(url, (request) => {
       userOf(request, world())
       if (!request.body.appealReason?.trim())

@@ -33,6 +33,6 @@ export const searchFilters: Routes = (server, world) => {
 
   server.get('/products/suruga/getShopList', () => ok(shopsOn('SURUGA')))
   server.get<{ Querystring: { originSite: string } }>('/shop/getShopList', ({ query }) => ok(shopsOn(query.originSite)))
-  for (const url of ['/products/suruga/getShopSearch', '/shop/getShopSearch'])
+  for (const url of ['/products/suruga/getShopSearch', '/shop/getShopSearch'] as const)
     server.post<{ Body: { keyword: string, originSite: string } }>(url, ({ body }) => ok(shopsOn(body.originSite, body.keyword)))
 }

@@ -9,6 +9,9 @@ import { buildSmallProject } from '../smallProject'
 // The recorder walks through the whole page at every step.
 test.use({ trace: 'off' })
 
+// As on phones, where pictures are asked for at twice their size.
+test.use({ deviceScaleFactor: 2 })
+
 const cards = '.product-card'
 
 // Real goods have photos. The stand-in's drawings are documents with a layout of their own, which would drown what is measured.
