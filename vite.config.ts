@@ -7,7 +7,7 @@ import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { draftPages, onlyPages } from './tools/pages'
-import { readDeveloperSettings, readSettings } from './tools/settings'
+import { readDeveloperSettings, readLoginSettings, readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
 import { splitRuntime } from './tools/splitRuntime'
 import { texts } from './tools/texts'
@@ -32,6 +32,7 @@ export default defineConfig({
     __PHONE__: JSON.stringify(isPhone),
     /** Where the client finds the stand-in service: at its own address, at a host, or (empty) not at all, as in released builds. */
     __SANDBOX__: JSON.stringify(isPhone ? process.env.BRISOMA_SANDBOX_HOST ?? '' : 'same origin'),
+    __LOGIN_SETTINGS__: JSON.stringify(readLoginSettings()),
     __DEVELOPER__: JSON.stringify(readDeveloperSettings()),
     __ICONS__: JSON.stringify(drawIcons()),
     __SIGN_KEY_TABLES__: JSON.stringify(splitSignKey(readSettings().BRISOMA_SIGN_KEY)),

@@ -3,6 +3,7 @@ declare const __SANDBOX__: string
 declare const __ICONS__: Record<import('./components/app-icon/icons').Icon, string>
 declare const __SIGN_KEY_TABLES__: [number[], number[]]
 declare const __DEVELOPER__: { debugCode: string, accounts: import('./config/developer').TestAccount[] }
+declare const __LOGIN_SETTINGS__: import('./config/login').LoginSettings
 /** Set by a desktop page that shows the client in a frame and brings its own login. */
 declare const __PC_SSO_SUPPRESS_LOGIN_REDIRECT__: boolean | undefined
 declare module 'virtual:texts' {

@@ -4,7 +4,7 @@ import { join, resolve } from 'node:path'
 import process from 'node:process'
 import { filesIn } from './files'
 import { runNode } from './node'
-import { readSettings } from './settings'
+import { readLoginSettings, readSettings } from './settings'
 import { inSlot } from './slots'
 
 export type Target = 'h5' | 'app'
@@ -15,7 +15,7 @@ const keepDraftsFor = 1800_000
 
 /** What a build is made of; the same inputs give the same folder, so that nothing is built twice. */
 function fingerprint(pages?: string[]): string {
-  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), process.env.BRISOMA_SANDBOX_HOST, process.env.BRISOMA_GALLERY]))
+  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), readLoginSettings(), process.env.BRISOMA_SANDBOX_HOST, process.env.BRISOMA_GALLERY]))
   for (const file of ['index.html', 'vite.config.ts', 'package-lock.json', ...filesIn('tools', 'src')]) {
     if (!/\.(?:test\.ts|md)$/.test(file))
       hash.update(`\0${file}\0`).update(readFileSync(file))

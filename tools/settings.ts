@@ -42,9 +42,20 @@ export function readSettings(): BuildSettings {
   return settings
 }
 
+function optionalSetting(name: string): string {
+  const stored = existsSync(file) ? parseEnv(readFileSync(file, 'utf8')) as Partial<Record<string, string>> : {}
+  return process.env[name] || stored[name] || ''
+}
+
+/** The `LoginSettings` of the client. */
+export const readLoginSettings = () => ({
+  googleClientId: optionalSetting('BRISOMA_GOOGLE_CLIENT_ID'),
+  googleClientSecret: optionalSetting('BRISOMA_GOOGLE_CLIENT_SECRET'),
+  reviewLoginAccounts: JSON.parse(optionalSetting('BRISOMA_REVIEW_ACCOUNTS') || '[]') as unknown,
+})
+
 /** What the client knows of the hidden ways in. `BRISOMA_TEST_ACCOUNTS` is a JSON list of `TestAccount`s, and may be absent. */
 export function readDeveloperSettings() {
   const debugCode = `##${readSettings().BRISOMA_DEVELOPER_CODE}##`
-  const stored = parseEnv(readFileSync(file, 'utf8')) as Partial<Record<string, string>>
-  return { debugCode, accounts: JSON.parse(process.env.BRISOMA_TEST_ACCOUNTS || stored.BRISOMA_TEST_ACCOUNTS || '[]') as unknown }
+  return { debugCode, accounts: JSON.parse(optionalSetting('BRISOMA_TEST_ACCOUNTS') || '[]') as unknown }
 }

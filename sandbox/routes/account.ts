@@ -1,39 +1,10 @@
 import type { Routes } from '.'
-import type { World } from '../world'
-import type { LoginAnswer } from '@/api/login'
 import type { UserInfo } from '@/domain/account/user'
 import { randomUUID } from 'node:crypto'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 
-interface Login {
-  /** What proves the user: "QUORVEL" a password, "VERIFY" a code. */
-  globalLoginTypeEnum: string
-  account: string
-  password?: string
-  captcha?: string
-}
-
-/** Who logs in, and whether the account is new. */
-function identify({ users, codes }: World, { globalLoginTypeEnum, account, password, captcha }: Login) {
-  const known = users.byAccount(account)
-  if (globalLoginTypeEnum === 'VERIFY') {
-    if (!codes.isRight(account, captcha))
-      throw new Refusal(500, '验证码错误')
-    return { user: known ?? users.register(account), type: known ? 'login' as const : 'register' as const }
-  }
-  if (globalLoginTypeEnum !== 'QUORVEL' || !known || !password || known.password !== password)
-    throw new Refusal(500, '账号或密码错误')
-  return { user: known, type: 'login' as const }
-}
-
 export const account: Routes = (server, world) => {
-  server.post<{ Body: Login }>('/global/login', ({ body }) => {
-    const { user, type } = identify(world(), body)
-    user.token ||= randomUUID()
-    return ok<LoginAnswer>({ type, token: user.token, uid: user.info.uid, openId: '', key: '' })
-  })
-
   /** Either token may prove the buyer; only that of the link logs in. */
   server.get<{ Querystring: Record<string, string> }>('/order/getOrderNoAndAutoLogin', ({ query }) => {
     const buyer = world().users.list.find(({ outsideOrder }) => outsideOrder?.externalProductId === query.externalProductId)

@@ -1,19 +1,22 @@
 import type { Routes } from '.'
+import type { User } from '../world/users'
 import type { SentCode } from '@/api/login'
 import { randomUUID } from 'node:crypto'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 
+interface PasswordReset { account: string, captcha: string, password: string }
+interface Binding { phone?: string, email?: string, captcha: string }
+
 /** Codes by SMS and e-mail, and what a user may change with one. */
 export const codes: Routes = (server, world) => {
   function send(account: string) {
     world().codes.send(account)
-    return ok<SentCode>({ expireTime: 60 })
+    return ok<SentCode>({ expireTime: 60 }, '验证码已发送')
   }
 
   function check(account: string, code: string) {
-    if (!world().codes.isRight(account, code))
-      throw new Refusal(500, '验证码错误')
+    world().codes.check(account, code)
     return ok(true)
   }
 
@@ -22,20 +25,22 @@ export const codes: Routes = (server, world) => {
   server.get<{ Querystring: { phone: string, code: string } }>('/checkCodeSMS', ({ query }) => check(query.phone, query.code))
   server.get<{ Querystring: { email: string, code: string } }>('/email/checkEmailCode', ({ query }) => check(query.email, query.code))
 
-  server.post<{ Body: { account: string, captcha: string, password: string } }>('/register/resetPwd', ({ body }) => {
-    check(body.account, body.captcha)
-    const user = world().users.byAccount(body.account)
+  server.post<{ Body: { phone: string } }>('/sendCode', ({ body }) => send(body.phone))
+
+  function resetPassword({ account, captcha, password }: PasswordReset) {
+    check(account, captcha)
+    const user = world().users.byAccount(account)
     if (!user)
       throw new Refusal(500, '账号不存在')
-    user.password = body.password
+    user.password = password
     user.info.isSetPassword = true
-    user.token = randomUUID()
-    return ok(user.token)
-  })
+    return user
+  }
 
-  server.post<{ Body: { phone?: string, email?: string, captcha: string } }>('/update/binding/verify/emailAndPhone', (request) => {
-    const { info } = userOf(request, world())
-    const { phone, email, captcha } = request.body
+  server.post<{ Body: PasswordReset }>('/register/resetPwd', ({ body }) => ok(resetPassword(body).token = randomUUID()))
+  server.post<{ Body: PasswordReset }>('/register/reset', ({ body }) => ok(Boolean(resetPassword(body)), '修改成功'))
+
+  function bind({ info }: User, { phone, email, captcha }: Binding) {
     const account = phone ?? email ?? ''
     check(account, captcha)
     const holder = world().users.byAccount(account)
@@ -43,6 +48,10 @@ export const codes: Routes = (server, world) => {
       throw new Refusal(500, '该账号已被其他用户绑定')
     info.phone = phone ?? info.phone
     info.email = email ?? info.email
-    return ok(true)
-  })
+    return ok(true, '绑定成功')
+  }
+
+  server.post<{ Body: Binding }>('/update/binding/verify/emailAndPhone', request => bind(userOf(request, world()), request.body))
+  server.post<{ Body: Binding }>('/update/binding', request => bind(userOf(request, world()), request.body))
+  server.post<{ Body: Binding }>('/update/binding/verify', request => check(userOf(request, world()).info.phone, request.body.captcha))
 }

@@ -1,4 +1,5 @@
 import type { Buffer } from 'node:buffer'
+import type { Consent } from '@/api/agreements'
 import type { SharedProduct } from '@/api/sharing'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
 import { randomUUID } from 'node:crypto'
@@ -9,6 +10,7 @@ import { addDemoHistory } from './buying/demo'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createHomeSettings, createTools } from './home'
+import { createIdentities } from './identities'
 import { createProducts } from './products'
 import { createSettings } from './settings'
 import { createSites } from './sites'
@@ -33,6 +35,9 @@ export function createWorld(now = Date.now()) {
     appeals: createAppeals(),
     articles: createArticles(),
     codes: createCodes(),
+    identities: createIdentities(),
+    /** What users have agreed to, as the client had it recorded. */
+    consents: [] as Consent[],
     coupons: createCoupons(now),
     splashes: createSplashes(),
     statistics: createStatistics(),

@@ -1,5 +1,5 @@
-import type { Region } from '@/api/regions'
 import type { Country } from '@/domain/account/country'
+import type { Region } from '@/domain/account/regionPicker'
 
 /** Some of China's regions, each district with its official number. */
 const provinces: Record<string, Record<string, Record<string, number>>> = {

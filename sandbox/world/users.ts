@@ -1,6 +1,7 @@
 import type { Offer } from './offer'
 import type { Seller } from './sellers'
 import type { NewFootprint } from '@/api/footprints'
+import type { DownloadRecord } from '@/api/personalData'
 import type { SearchedWord } from '@/api/searchWords'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
@@ -39,6 +40,9 @@ export interface User {
   unread?: number
   /** The `uid` of who invited the user. */
   inviter?: number
+  /** Where the user wants his data sent, and his requests for it, the newest first. */
+  downloadEmail?: string
+  downloads?: DownloadRecord[]
   /** What the user bought in another app, whose link to the order carries `qvnToken`. */
   outsideOrder?: { externalProductId: string, qvnToken: string, orderNo: string }
 }
@@ -117,6 +121,7 @@ export function createUsers(now: number) {
       coupons,
       collected: [],
       unread: 3,
+      downloads: [{ applicationTime: chinaTime(now - 40 * day), applicationState: 1, email: 'xiaolan@example.com', contentType: 0 }],
       outsideOrder: { externalProductId: 'm52417730961', qvnToken: randomUUID(), orderNo: 'BR2026010100861' },
     },
     {
@@ -131,9 +136,9 @@ export function createUsers(now: number) {
   return {
     list,
     /** A phone number that logs in for the first time has an account from then on. */
-    register(phone: string): User {
+    register(phone: string, facts: Partial<UserInfo> = {}): User {
       const user: User = {
-        info: infoOf({ couponCount: 1, uid: 100861 + list.length, nickname: `用户${phone.slice(-4)}`, phone, isSetPassword: false }),
+        info: infoOf({ couponCount: 1, uid: 100861 + list.length, nickname: `用户${phone.slice(-4)}`, phone, isSetPassword: false, ...facts }),
         password: '',
         token: '',
         addresses: [],

@@ -1,5 +1,5 @@
 import type { SplashRecord } from '@/domain/home/splash'
-import { get, post } from '@/request'
+import { get, post, request } from '@/request'
 
 export const getOpenScreenConfigList = (query: { platform: string }) => get<SplashRecord[]>('ad/splash/list', query, { noAuth: true })
 
@@ -23,8 +23,18 @@ export const getTrackEventRecord = (event: { landPageId: number | string, record
 /** The advertisement that brought somebody here. */
 export interface AdClick { adId: string, adSource: string, IMP: string }
 
-export const saveAdClick = ({ adId, adSource, IMP }: AdClick) =>
-  post(`adClick/save?id=${encodeURIComponent(adId)}&source=${encodeURIComponent(adSource)}&IMP=${encodeURIComponent(IMP)}`, {}, { noAuth: true })
+const clickQuery = ({ adId, adSource, IMP }: AdClick) =>
+  `id=${encodeURIComponent(adId)}&source=${encodeURIComponent(adSource)}&IMP=${encodeURIComponent(IMP)}`
+
+export const saveAdClick = (click: AdClick) => post(`adClick/save?${clickQuery(click)}`, {}, { noAuth: true })
+/** Tells that the click has led to a login. */
+export const getAdKey = (click: AdClick) => post(`advertisers/getKey?${clickQuery(click)}`, {})
+
+export interface AdAttribution { matched: boolean, channel?: string, clickId?: string, reportParams?: Record<string, string> }
+
+/** Whether an advertisement was clicked on this device. The caller reads the answer's `code` itself. */
+export const queryAdAttribution = (device: { platform: 'ios' | 'android', deviceType: string, deviceId: string }) =>
+  request.post<AdAttribution>('ad/attribution/query', device, { noAuth: true, noToken: true, noVerify: true })
 
 /** A new installation: the store that it came from, and what tells the phone to advertisers. */
 export type Installation = { adSource: string } & ({ idfa: string } | { Imei: string, Oaid: string })

@@ -1,4 +1,4 @@
-import type { LoginAnswer } from './login'
+import type { LoginAnswer, OutsideLogin } from './login'
 import type { UserInfo } from '@/domain/account/user'
 import { get, post, request } from '@/request'
 
@@ -13,8 +13,12 @@ export const bindingPhone = (proof: Proof) => request.post('update/binding', pro
 export const bindingVerify = (proof: Proof) => post('update/binding/verify', proof)
 
 /** Ties a login from outside, which `key` stands for, to an account, and logs in to it. */
-export const bindingQuorvel = (login: { account: string, password: string, type: 'iosWx' | 'androidWx', key: string, spread_spid?: number | string }) =>
-  post<LoginAnswer>('wechat/register/binding/quorvel', login, { noAuth: true })
+export interface AccountBinding { account: string, password: string, key: string, spread_spid?: number | string }
+
+export const bindingQuorvel = (binding: AccountBinding & { type: OutsideLogin }) =>
+  post<LoginAnswer>('wechat/register/binding/quorvel', binding, { noAuth: true })
+export const iosBindingQuorvel = (binding: AccountBinding & { type: 'ios' }) =>
+  post<LoginAnswer>('ios/bindingQuorvel', binding, { noAuth: true })
 
 export interface AuthorizationRequest {
   clientId: string

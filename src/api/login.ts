@@ -9,6 +9,20 @@ export interface LoginAnswer {
   key: string
 }
 
+/** The id of who invited the user. */
+interface Invited { spread_spid?: number | string }
+
+/** What proves a user. */
+export type LoginRequest
+  = | { globalLoginTypeEnum: 'QUORVEL', account: string, password: string } & Invited
+    | { globalLoginTypeEnum: 'VERIFY', account: string, captcha: string } & Invited
+    | { globalLoginTypeEnum: 'PHONE', phoneCode: string }
+    | { globalLoginTypeEnum: 'IOS', account: string, identityToken: string } & Invited
+    | { globalLoginTypeEnum: 'WECHAT_APP_IOS' | 'WECHAT_APP_ANDROID', code: string }
+    | { globalLoginTypeEnum: 'WECHAT_PROGRAM', code: string, phoneCode: string, type: 'routine' } & Invited
+
+export const globalApi = (login: LoginRequest) => post<LoginAnswer>('global/login', login, { noAuth: true })
+
 export interface GoogleProfile { type: 'google', nickName: string, openId: string, unionId: string, email: string }
 
 export const googleLogin = (profile: GoogleProfile) => post<LoginAnswer>('google/login', profile, { noAuth: true })
@@ -44,14 +58,17 @@ export interface Registration {
   code: string
   /** The inviter's id; 0 for none. */
   spread_spid: number
+  /** The key of an outside login that waits for its account. */
+  authKey: string | null
+  language?: 1
 }
 
 export const register = (account: { account: string, captcha: string, password: string, spread_spid: number }) =>
   post('register', account, { noAuth: true })
 /** For users abroad. */
 export const registerAccount = (account: Registration) => post<RegistrationAnswer>('reg/Quorvel', account, { noAuth: true })
-/** For mainland users; `authKey` belongs to an outside login that waits for its account. */
-export const phoneReg = (account: Registration & { phone: string, authKey: string | null }) =>
+/** For mainland users. */
+export const phoneReg = (account: Registration & { phone: string }) =>
   post<RegistrationAnswer>('reg/regByPhone', account, { noAuth: true })
 /** The status is 211 for an address that has an account, 213 when codes are asked for too often. */
 export const sendEmailCode = (account: { email: string }) => post<RegistrationAnswer>('reg/sendEmailCode', account, { noAuth: true })
@@ -59,7 +76,7 @@ export const sendEmailCode = (account: { email: string }) => post<RegistrationAn
 export const isNewUser = (query: { account: string }) => get<{ name: string, code: string }[] | null>('isNewUser', query, { noAuth: true })
 
 /** Completes the account of an outside login; `key` is that of its login answer. */
-export interface BoundAccount { phone: string, captcha: string, email: string, key: string, type: OutsideLogin | 'google' }
+export interface BoundAccount { phone: string, captcha: string, email?: string, key: string, type: OutsideLogin | 'google' }
 
 export const wechatRegBindInfo = (account: BoundAccount) =>
   post<{ token: string, uid: number }>('wechat/register/binding/email/phone', account, { noAuth: true })

@@ -1,13 +1,7 @@
 import type { Country } from '@/domain/account/country'
+import type { Region } from '@/domain/account/regionPicker'
 import { appCache } from '@/config/storage'
 import { get } from '@/request'
-
-export interface Region {
-  name: string
-  /** Provinces have cities, cities districts; only these have an id. */
-  child?: Region[]
-  cityId?: number
-}
 
 export const getCrmCountriesAndHot = () => get<{ allCountries: Country[], hotCountries?: Country[] } | null>('crm/country/getCountryWithHot', undefined, { noAuth: true })
 export const getCountryRegion = () => get<{ name: string, [field: string]: unknown }[] | null>('country/getCountryRegion', undefined, { noAuth: true })

@@ -1,14 +1,12 @@
-import { getCustomConfigData } from '@/api/configuration'
 import { getcountry } from '@/api/freight'
 import { loadWithRetry } from '@/composables/loading/retry'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { useApp } from '@/store/app'
 import { useCommon } from '@/store/common'
+import { loadLoginPage } from '@/store/loginPage'
 import { useQuickBuy } from '@/store/quickBuy'
 import { useSetting } from '@/store/setting'
 import { switchConfig } from '@/store/switches'
-import { parseJson } from '@/utils/json'
-import { formatDate, localTime } from '@/utils/localTime'
 
 const threeDays = 3 * 24 * 3600_000
 
@@ -27,17 +25,6 @@ export const loadSharedState = () => Promise.all([
   () => useQuickBuy().refreshConfig(),
   () => useApp().getAnnualTimeRange(),
 ].map(loadWithRetry))
-
-const shownTime = (time: unknown) => formatDate(typeof time === 'number' ? time : localTime(String(time)))
-
-/** What the staff set up for the login page; what they took back is gone here too. */
-async function loadLoginPage() {
-  const [page] = await getCustomConfigData<Record<string, unknown>>('loginPageConfig')
-  if (!page)
-    return useSetting().setData({ loginPageConfigData: { isActive: false } })
-  const times = parseJson(page.showTime)
-  useSetting().setData({ loginPageConfigData: { ...page, ...Array.isArray(times) && { showTime: times.map(shownTime) } } })
-}
 
 /** The countries that parcels are forwarded to, which seldom change. */
 export async function loadForwardingCountries() {

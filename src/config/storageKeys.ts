@@ -92,7 +92,10 @@ export interface StoredValues {
   roution_authorize_state: string
   /** A login that a developer borrowed, and when. */
   temp_login_token: { token: string, time: number }
+  /** The review account that this phone has picked. */
   temp_ios_u: string
+  /** What Google has to bring back from a sign-in that began here. */
+  google_oauth_state: string
   /** The confirmed age, until when it holds in milliseconds. */
   isMinorReminder: { status: boolean, expiration: number }
   /** The id of the inviter. */

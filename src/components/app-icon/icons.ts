@@ -3,6 +3,7 @@
  * A name that ends in "-filled" is the same drawing with its shapes filled.
  */
 export const icons = [
+  'apple-filled',
   'arrow-left',
   'arrow-right',
   'arrow-up',
@@ -68,6 +69,7 @@ export const icons = [
   'map-pin',
   'megaphone',
   'message-circle',
+  'message-circle-filled',
   'minus',
   'newspaper',
   'package',

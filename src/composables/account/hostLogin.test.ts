@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { CN_WEB } from '@/config/hosts'
-import { markHostLoginReopen, parseHostLoginBack, takeHostLoginReopen } from './hostLogin'
+import { CN_WEB, TEST_WEB } from '@/config/hosts'
+import { safeSetStorageSync } from '@/config/storage'
+import { buildHostOpenFunUrl, markHostLoginReopen, parseHostLoginBack, takeHostLoginReopen } from './hostLogin'
 
 const address = (host: string) => JSON.stringify({ o: host, r: '/goods?id=1&name=100%' })
 const encoded = (text: string, times: number): string => times ? encoded(encodeURIComponent(text), times - 1) : text
@@ -31,4 +32,13 @@ it('a web page is returned to once, within five minutes, and only to ours', () =
   expect(takeHostLoginReopen()).toBe('')
   markHostLoginReopen(address('https://elsewhere.example'))
   expect(takeHostLoginReopen()).toBe('')
+})
+
+it('the login is handed only to a web site of the running environment', () => {
+  safeSetStorageSync('LOGIN_STATUS_TOKEN', 'mine')
+  safeSetStorageSync('Zorvik_client_id', 'phone')
+  safeSetStorageSync('Zorvik_appVersion', 7)
+  expect(buildHostOpenFunUrl(address(CN_WEB)))
+    .toBe(`${CN_WEB}/public/openFun?inApp=1&setToken=mine&setLang=chs&clientId=phone&appVersion=7&nextGoPage=%2Fgoods%3Fid%3D1%26name%3D100%25`)
+  expect([TEST_WEB, `${CN_WEB}/elsewhere`, 'https://elsewhere.example'].map(host => buildHostOpenFunUrl(address(host)))).toEqual(['', '', ''])
 })

@@ -1,5 +1,8 @@
-import { isOwnHost } from '@/config/configs'
+import { isOwnHost, isPreProd, isTest } from '@/config/configs'
+import { CN_WEB, COM_WEB, EN_WEB, PRE_RELEASE_WEB, TEST_WEB } from '@/config/hosts'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
+import { languageName } from '@/locale'
+import { getToken } from '@/request/login'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 
@@ -12,6 +15,8 @@ const mostEncodings = 4
 
 /** The web page to return to: its host, and the route there. */
 export interface HostPage { o: string, r: string }
+
+const ownWebSites = () => isTest ? [TEST_WEB] : isPreProd ? [PRE_RELEASE_WEB] : [CN_WEB, COM_WEB, EN_WEB]
 
 function read(text: string): HostPage | null {
   const page = parseJson(text)
@@ -39,6 +44,31 @@ export function parseHostLoginBack(address: unknown): HostPage | null {
 export function markHostLoginReopen(address: string) {
   if (parseHostLoginBack(address))
     safeSetStorageSync('HOST_LOGIN_REOPEN', JSON.stringify({ t: Date.now(), v: address }))
+}
+
+/** Takes note when the query of a login page says that a web page asks for the login. Gives its return address, or the empty text. */
+export function acceptHostLogin(query: Partial<Record<string, string>>): string {
+  const address = query[HOST_LOGIN_BACK_KEY]
+  if (!query[HOST_LOGIN_FLAG] || !address || !parseHostLoginBack(address))
+    return ''
+  markHostLoginReopen(address)
+  return address
+}
+
+/** Where the web page that asked for a login takes it over; the empty text for a page that isn't ours. */
+export function buildHostOpenFunUrl(address: string): string {
+  const page = parseHostLoginBack(address)
+  if (!page || !ownWebSites().includes(page.o))
+    return ''
+  const query = [
+    'inApp=1',
+    `setToken=${getToken()}`,
+    `setLang=${languageName}`,
+    `clientId=${getStorageSync('Zorvik_client_id')}`,
+    `appVersion=${getStorageSync('Zorvik_appVersion')}`,
+    `nextGoPage=${encodeURIComponent(page.r)}`,
+  ]
+  return `${page.o}/public/openFun?${query.join('&')}`
 }
 
 /** Gives the remembered address once, for five minutes; else the empty text. */

@@ -1,5 +1,14 @@
 import { spread } from '@/api/promotion'
-import { appCache } from '@/config/storage'
+import { appCache, safeSetStorageSync } from '@/config/storage'
+
+/** The id of who invited the user, as a link told it. */
+export const inviterId = () => appCache.has('spread') ? Number(appCache.get('spread')) || undefined : undefined
+
+/** Calls tell the invitation from now on; without a new code the old one stays. */
+export function keepInviteCode(code?: string) {
+  if (code)
+    safeSetStorageSync('inviteCode', code)
+}
 
 /** Binds the user who has just logged in to who invited him, without a word: a link told the inviter's id. */
 export async function silenceBindingSpread() {

@@ -34,7 +34,7 @@ export function useVerifyCode() {
   }
 
   /** Has a code sent by `send` and tells the user how that went: with `sent`, or with what the service says. */
-  async function requestCode(send: () => Promise<SentCode>, sent: string) {
+  async function requestCode(send: () => Promise<SentCode>, sent: string, waiting?: string) {
     if (disabled.value || isSending)
       return
     isSending = true
@@ -42,7 +42,7 @@ export function useVerifyCode() {
       const { expireTime, limitMsg } = await send()
       sendCode(expireTime || undefined)
       return limitMsg || sent
-    })
+    }, waiting)
     isSending = false
   }
 

@@ -38,9 +38,9 @@ export async function whileLoading<Result>(work: () => Promise<Result>, title = 
 }
 
 /** The same, and then shows the message that the work ends with, or why it failed. Tells whether it succeeded. */
-export async function loadAndTell(work: () => Promise<string>): Promise<boolean> {
+export async function loadAndTell(work: () => Promise<string>, title?: string): Promise<boolean> {
   try {
-    tw(await whileLoading(work))
+    tw(await whileLoading(work, title))
     return true
   }
   catch (error) {

@@ -62,3 +62,9 @@ export interface Address {
   postCode: string
   isDefault: boolean
 }
+
+/** The e-mail address that is bound, or the empty text. */
+export const boundEmail = ({ email }: Partial<UserInfo>) => email && email !== 'false' ? email : ''
+
+/** A phone number with its middle hidden. */
+export const maskPhone = (phone = '') => phone && `${phone.slice(0, 3)}****${phone.slice(7)}`

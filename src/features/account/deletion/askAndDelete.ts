@@ -1,0 +1,16 @@
+import { uigo } from '@/composables/navigation/uigo'
+import { confirm } from '@/composables/ui/dialogs'
+import { loginPage } from '@/config/pages'
+import { $t } from '@/locale'
+import { deleteAccount } from '@/modules/accountDeletion/deleteAccount'
+import { useAttempt } from '../service/attempt'
+
+/** Asks once more, has the account deleted, and ends at the login page. */
+export function useAskAndDelete() {
+  const { attempt, leaveAfter } = useAttempt()
+  return () => attempt(async () => {
+    const isSure = await confirm({ title: $t('appSetting.ldTitle'), text: $t('appSetting.submitDelAccount') })
+    if (isSure && await deleteAccount())
+      await leaveAfter(600, () => uigo({ type: 'noBackGo', path: loginPage }))
+  })
+}

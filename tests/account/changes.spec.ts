@@ -1,0 +1,136 @@
+import { demoAccount } from '../../sandbox/world/users'
+import { expect, test } from '../brisoma'
+import { button, signIn } from '../signIn'
+import { atHome, callsOf, enterCode, field, fill, loginAddress, openAbove, storedToken, told } from './steps'
+
+const profile = '/#/pages/users/user_info/index'
+const form = (type: number) => `/pages/users/app_update/userForm?type=${type}`
+
+test('a forgotten password is replaced, and the new one logs in', async ({ page }) => {
+  await page.goto(loginAddress)
+  await button(page, '账号登录').tap()
+  await button(page, '忘记密码').tap()
+  await field(page, '手机号').fill(demoAccount.phone)
+  await enterCode(page, '验证码')
+  await button(page, '下一步').tap()
+  await fill(page, { 密码: 'secret1', 确认密码: 'secret1' })
+  await button(page, '完成').tap()
+  await button(page, '验证码登录').tap()
+  await signIn(page, { password: 'secret1' })
+  expect(await storedToken(page)).not.toBe('')
+})
+
+test.describe('a user', () => {
+  test.use({ loggedIn: true })
+
+  test('changes password and phone, logs out, and in with the new ones', async ({ page, service }) => {
+    await page.goto(profile)
+    await openAbove(page, form(8))
+    await fill(page, { 旧密码: demoAccount.password, 新密码: 'secret1', 确认密码: 'secret1' })
+    service.faults.add({ path: 'user', code: 500, times: 1 })
+    await button(page, '确认修改').tap()
+    await expect(page).toHaveURL(profile)
+
+    await openAbove(page, form(7))
+    await enterCode(page, '验证码')
+    await button(page, '下一步').tap()
+    await field(page, '新手机号').fill('13600136000')
+    await enterCode(page, '验证码')
+    await button(page, '完成').tap()
+    await button(page, '确认').tap()
+    await expect(page).toHaveURL(profile)
+
+    await button(page, '退出登录').tap()
+    await button(page, '确认').tap()
+    await expect(page).toHaveURL(atHome)
+    await page.goto(loginAddress)
+    await signIn(page, { account: '13600136000', password: 'secret1' })
+    expect(service.world.users.byToken(await storedToken(page))?.info.nickname).toBe('小岚')
+  })
+
+  test('changes his e-mail address with a code that can only go to his own phone', async ({ page, service }) => {
+    const changes = callsOf(page, 'update/binding/verify/emailAndPhone')
+    await page.goto(`/#${form(4)}`)
+    await button(page, '手机验证').tap()
+    await expect(field(page, '手机号')).toHaveValue(demoAccount.phone)
+    await expect(field(page, '手机号')).not.toBeEditable()
+    await enterCode(page, '验证码')
+    await button(page, '下一步').tap()
+    await field(page, '新邮箱').fill('new@example.com')
+    await enterCode(page, '验证码')
+    await button(page, '完成').tap()
+    await button(page, '确认').tap()
+    await expect(page).toHaveURL(atHome)
+    expect(changes[0].body).toMatchObject({ email: 'new@example.com', operationalBehavior: true })
+    expect(service.world.users.list[0].info.email).toBe('new@example.com')
+  })
+
+  test('moves to another number on the older page, whose profile knows it at once', async ({ page, service }) => {
+    await page.goto('/#/pages/users/user_phone/index')
+    await enterCode(page, '填写验证码')
+    await button(page, '下一步').tap()
+    await expect(button(page, '保存')).toBeVisible()
+    await button(page, '获取验证码').tap()
+    await told(page, '请填写手机号码！')
+    await field(page, '填写手机号码').fill('13600136000')
+    await enterCode(page, '填写验证码')
+    await button(page, '保存').tap()
+    await button(page, '绑定').tap()
+    await expect(page).toHaveURL(profile)
+
+    await page.getByText('点击修改密码').tap()
+    await expect(page.getByText('当前手机号：136****6000')).toBeVisible()
+    await enterCode(page, '填写验证码')
+    await fill(page, { '6-18位字母加数字': 'secret1', '确认新密码': 'secret2' })
+    await button(page, '确认修改').tap()
+    await told(page, '两次输入的密码不一致！')
+    expect(service.world.users.list[0].password).toBe(demoAccount.password)
+    await field(page, '确认新密码').fill('secret1')
+    await button(page, '确认修改').tap()
+    await expect(page).toHaveURL(profile)
+    expect(service.world.users.list[0].password).toBe('secret1')
+  })
+
+  test('keeps what he typed when his nickname can\'t be saved', async ({ page, service }) => {
+    service.faults.add({ path: 'user/edit', code: 500, message: '昵称含有敏感词', times: 1 })
+    await page.goto(profile)
+    await field(page, '昵称').fill('岚岚')
+    await button(page, '保存修改').tap()
+    await told(page, '昵称含有敏感词')
+    await button(page, '保存修改').tap()
+    await expect(page.getByRole('dialog')).toContainText('保存成功')
+    expect(service.world.users.list[0].info.nickname).toBe('岚岚')
+  })
+
+  test('has his data sent, and finds the request among the earlier ones', async ({ page }) => {
+    await page.goto('/#/pages/users/app_update/informationDownload')
+    await field(page, '请填写接收邮箱').fill('lan+data@example.com')
+    await button(page, '提交').tap()
+    await button(page, '确认').tap()
+    await expect(page.getByRole('status')).toContainText('邮箱：lan+data@example.com')
+    await button(page, '查看申请记录').tap()
+    await expect(page.getByRole('group')).toContainText([/处理中.*lan\+data@example\.com/, /已完成/])
+  })
+
+  test('deletes his account once he has agreed and no order is open', async ({ page, service }) => {
+    service.faults.add({ path: 'user/log/off', code: 500, message: '您有未完成的订单', times: 1 })
+    const user = service.world.users.list[0]
+    for (const order of service.world.orders.of(user))
+      order.state = 'completed'
+    await page.goto('/#/pages/users/app_update/cancelAccount')
+    await button(page, '确定注销').tap()
+    await expect(page.getByRole('alert')).toBeVisible()
+    await page.getByText('我已阅读并同意以上规则').tap()
+    await expect(page.getByRole('alert')).toBeHidden()
+    await button(page, '确定注销').tap()
+    await button(page, '确认').tap()
+    await told(page, '您有未完成的订单')
+    expect(await storedToken(page)).toBe(demoAccount.token)
+
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await button(page, '确定注销').tap()
+    await button(page, '确认').tap()
+    await expect(page).toHaveURL(loginAddress)
+    expect([await storedToken(page), user.info.logOff]).toEqual(['', false])
+  })
+})
