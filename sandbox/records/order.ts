@@ -14,7 +14,7 @@ export function invoiceRecord({ orderNo, amount, attempt, created, paidAt, detai
     orderNo,
     outTradeNo: attempt?.outTradeNo,
     payType: attempt?.payType,
-    payPrice: attempt?.state === 'paid' ? attempt.total : amount,
+    payPrice: attempt?.state === 'paid' || attempt?.state === 'approved' ? attempt.total : amount,
     paid: paidAt !== undefined,
     createTime: chinaTime(created),
     payTime: paidAt === undefined ? undefined : chinaTime(paidAt),

@@ -60,3 +60,29 @@ export function normalizeData(answer: PaidOrder) {
 }
 
 export type PayResultOrderData = ReturnType<typeof normalizeData>
+
+/** What page reports call each kind of order. */
+export const TRACKING_NAMES: Record<OrderType, string> = {
+  normal: '普通订单',
+  photoSamples: '拍照服务订单',
+  recharge: '余额充值订单',
+  yahoo_auctions: '日拍订单',
+  yahoo: 'Yahoo一口价订单',
+  sgdg: '手工代购订单',
+  agent: '手工代购订单',
+  subscribe: '订阅订单',
+  message: '留言订单',
+}
+
+/** The `type` of the event "user_pay", by the order's pay type. */
+export const PAY_SUCCESS_EVENTS: Partial<Record<string, string>> = {
+  weixin: 'wx_pay_success',
+  paypal: 'paypal_pay_success',
+  cardpay: 'card_pay_success',
+  alipay: 'alipay_pay_success',
+  internationalalipay: 'alipay_pay_success',
+  unionpay: 'unionpay_pay_success',
+  antompay: 'antompay_pay_success',
+  aftee: 'aftee_pay_success',
+  jkopay: 'jkopay_pay_success',
+}

@@ -48,6 +48,7 @@ export interface PayOutcome {
   /** Empty when the call that should have created the order failed. */
   orderNo: string
   orderType: string
+  payType: PayType
   /** Without a `status`. */
   resultUrl: string
   /** What to tell the user, unless it is paid or away. */
@@ -77,7 +78,7 @@ function paymentOf(context: PaymentContext, answer?: PayAnswer) {
     resultUrl,
     ask: () => whilePaying(() => hasArrived(facts)),
     outcome: (status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail')): PayOutcome =>
-      ({ status, orderNo, orderType, resultUrl, message }),
+      ({ status, orderNo, orderType, payType, resultUrl, message }),
   }
 }
 

@@ -21,7 +21,7 @@ export const goPayResult = ({ resultUrl, status }: PayOutcome) =>
 export const showPayFailure = ({ error, message }: PayOutcome) => error ? showError(error, message) : tw(message)
 
 /** Whatever the user answers, the result page asks the service. */
-async function askOnReturn(outcome: PayOutcome) {
+export async function askWhetherPaid(outcome: PayOutcome) {
   await uni.showModal({ title: $t('appDialog.title'), content: $t('payTips.payResultTips') }).catch(() => {})
   goPayResult(outcome)
 }
@@ -32,7 +32,7 @@ interface Options {
 }
 
 /** Paying on a page; README.md shows how. */
-export function usePayment({ onReturn = askOnReturn }: Options = {}) {
+export function usePayment({ onReturn = askWhetherPaid }: Options = {}) {
   let away: PayOutcome | undefined
   let isGone = false
   const payment = reactive({

@@ -1,0 +1,62 @@
+import type { PayOutcome } from './paymentManager'
+import { YahooPayment } from '@/api/auctions'
+import { getPayConfig, getPaymentType, orderPay, purchaseAgentPay } from '@/api/pay'
+import { alert } from '@/composables/ui/dialogs'
+import { getDefaultPayList } from '@/domain/payment/payList'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { askWhetherPaid, goPayResult, showPayFailure } from './usePayment'
+
+/** An order that exists and is unpaid. */
+export interface UnpaidOrder {
+  orderNo: string
+  /** In yen. */
+  amount: number
+  originSite?: string
+  /** The purchasing agent buys it. */
+  isDirectPurchase?: boolean
+  /** Only the auction centre says so. */
+  isMercariAuction?: boolean
+  /** The one pay type that its coupon allows, or "all". */
+  storeCouponPayType?: string | null
+}
+
+export const isAuction = ({ originSite, isMercariAuction }: UnpaidOrder) => originSite === 'YAHOO-AUCTIONS' || Boolean(isMercariAuction)
+
+export function payCallOf(order: UnpaidOrder) {
+  if (isAuction(order))
+    return YahooPayment
+  return order.isDirectPurchase ? purchaseAgentPay : orderPay
+}
+
+/** What is offered when the service doesn't tell. */
+export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: item.value !== 'aftee' && item.value !== 'unionpay' }))
+
+/** The sheet does without whichever of them can't be had. */
+export async function loadPayChoices() {
+  const [config, lastPayType] = await Promise.all([getPayConfig().catch(() => undefined), getPaymentType().catch(() => undefined)])
+  return { config, lastPayType }
+}
+
+/** Tells the user how a try from the sheet ended, and answers what the sheet's page is to hear, if anything. */
+export async function tellOutcome(outcome: PayOutcome): Promise<'complete' | 'fail' | undefined> {
+  switch (outcome.status) {
+    case 'paid':
+      tw($t('common.paySuccess'), 'success')
+      return 'complete'
+    case 'away':
+      return undefined
+    case 'unknown':
+      goPayResult(outcome)
+      return undefined
+    case 'refused':
+      showPayFailure(outcome)
+      if (outcome.payType === 'jkopay')
+        await askWhetherPaid(outcome)
+      return 'fail'
+    case 'cancelled':
+    case 'failed':
+      await alert({ text: outcome.message, confirmText: $t('common.confirm') })
+      return 'fail'
+  }
+}

@@ -1,0 +1,122 @@
+import type { Service } from '../../../sandbox/service'
+import type { PayType } from '@/domain/payment/payment'
+import type { SdkOrder } from '@/domain/payment/payStep'
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { orderPay } from '@/api/pay'
+import { requestPayment } from '@/platform/payment'
+import { startService } from '../../../sandbox/service'
+import { demoAccount } from '../../../sandbox/world/users'
+import { watchNavigation } from '../../../tests/navigation'
+import { restart } from '../../../tests/stores'
+import { usePayment } from './usePayment'
+
+vi.mock('@dcloudio/uni-app', () => ({ onShow: () => {}, onHide: () => {}, onUnload: () => {} }))
+vi.mock('@/platform/payment')
+vi.mock('@/platform/systemBrowser', () => ({ openInSystemBrowser: (url: string) => uni.navigateTo({ url: `outside:${url}` }) }))
+
+let service: Service
+let calls: ReturnType<typeof watchNavigation>
+
+async function request({ url, method, header, data }: UniApp.RequestOptions) {
+  const { pathname, search } = new URL(url)
+  const answer = await fetch(service.address + pathname + search, { method, headers: header, body: method === 'POST' ? JSON.stringify(data) : undefined })
+  return { statusCode: answer.status, data: await answer.json() }
+}
+
+beforeAll(async () => service = await startService())
+beforeEach(() => {
+  service.reset()
+  calls = watchNavigation()
+  Object.assign(uni, { request, getNetworkType: async () => ({ networkType: 'wifi' }), getSystemInfoSync: () => ({ platform: 'android' }) })
+  uni.setStorageSync('LOGIN_STATUS_TOKEN', demoAccount.token)
+  restart()
+})
+afterAll(() => service.close())
+
+/** A page with an unpaid order. At the provider's app the user `does` something, and the app `says` something. */
+function openPage(payType: PayType, { does = 'pay', says = 'success' }: Trouble = {}) {
+  const { users, orders, payments, ledger } = service.world
+  const { orderNo, user } = orders.make(users.list[0], 'unpaid')
+  vi.mocked(requestPayment).mockImplementation(async (order) => {
+    const { provider, orderInfo } = order as SdkOrder
+    const trade = provider === 'wxpay' ? orderInfo.prepayid : new URLSearchParams(orderInfo).get('out_trade_no')!
+    payments.finish(payments.findAttempt(trade)!, does)
+    return says
+  })
+  const page = effectScope()
+  const payment = page.run(usePayment)!
+  return {
+    page,
+    payment,
+    tap: () => payment.pay({ orderNo, payType, payAuthorizationToken: payments.authorize(user), send: params => orderPay({ ...params, orderNo }) }),
+    timesPaid: () => ledger.paymentsFor(orderNo).length,
+    opened: () => calls.filter(([operation]) => operation === 'navigateTo').map(([, url]) => String(url)),
+  }
+}
+
+interface Trouble {
+  faults?: Parameters<Service['faults']['add']>[0][]
+  does?: 'pay' | 'cancel' | 'fail'
+  says?: Awaited<ReturnType<typeof requestPayment>>
+}
+
+const answerLost = { path: 'pay/payment', loseAnswer: true, times: 1 }
+const nobodyAnswers = { path: /detail/, drop: true }
+
+it.each<[string, PayType, Trouble, string, number]>([
+  ['all goes well', 'yue', {}, 'paid', 1],
+  ['all goes well', 'alipay', {}, 'paid', 1],
+  ['the service is slow', 'yue', { faults: [{ path: 'pay/payment', delay: 300 }] }, 'paid', 1],
+  ['the service refuses', 'yue', { faults: [{ path: 'pay/payment', code: 500 }] }, 'refused', 0],
+  ['the answer is lost', 'yue', { faults: [answerLost] }, 'paid', 1],
+  ['the answer is lost', 'weixin', { faults: [answerLost] }, 'refused', 0],
+  ['the answer is lost, and then the network', 'yue', { faults: [answerLost, nobodyAnswers] }, 'unknown', 1],
+  ['the user cancels', 'weixin', { does: 'cancel', says: 'cancelled' }, 'cancelled', 0],
+  ['the provider fails', 'alipay', { does: 'fail', says: 'failed' }, 'failed', 0],
+  ['the app says cancelled of what was paid', 'weixin', { says: 'cancelled' }, 'paid', 1],
+  ['the app says paid of what was not', 'weixin', { does: 'fail' }, 'unknown', 0],
+  ['the app says failed, and the service is away', 'weixin', { says: 'failed', faults: [nobodyAnswers] }, 'unknown', 1],
+])('%s (%s), with a double tap', async (_, payType, trouble, status, paid) => {
+  const { tap, timesPaid } = openPage(payType, trouble)
+  trouble.faults?.forEach(fault => service.faults.add(fault))
+  const [first, second] = await Promise.all([tap(), tap()])
+  expect([first?.status, second, timesPaid()]).toEqual([status, undefined, paid])
+})
+
+it('a payment that the provider has not yet told of is found, and not taken again', async () => {
+  service.world.payments.settings.providersNotify = false
+  const { tap, timesPaid } = openPage('weixin', { says: 'cancelled' })
+  expect([(await tap())?.status, (await tap())?.status, timesPaid()]).toEqual(['paid', 'paid', 1])
+})
+
+it('no provider opens for who has gone back meanwhile', async () => {
+  const { tap, page, opened } = openPage('paypal')
+  const outcome = tap()
+  page.stop()
+  expect([await outcome, opened()]).toEqual([undefined, []])
+})
+
+it.each<[PayType, RegExp]>([
+  ['paypal', /^\/public\/webview\?url=[^&]+%26trade%3DT\d+&action=goPayPal$/],
+  ['aftee', /action=goPayPal$/],
+  ['internationalalipay', /alipay_return\?appGoPay=true&paymentUrl=[^&]+%26trade%3DT\d+&out_trade_no=order\d+&type=normal/],
+  ['unionpay', /^outside:http.+&trade=T\d+$/],
+  ['jkopay', /^outside:/],
+])('%s opens its page', async (payType, address) => {
+  const { tap, opened } = openPage(payType)
+  expect([(await tap())?.status, ...opened()]).toEqual(['away', expect.stringMatching(address)])
+})
+
+it('a card is asked for at each try, and nothing is sent without one', async () => {
+  const { tap, payment, opened } = openPage('cardpay')
+  service.world.payments.cardTokens.add('once')
+  const withCard = tap()
+  payment.answerCard!({ cardPayToken: 'once' })
+  expect((await withCard)?.status).toBe('away')
+  expect(uni.getStorageSync('cardPayData')).toMatchObject({ cardPayToken: 'once', cardPayHtmlKey: expect.stringContaining('/provider/') })
+
+  const givenUp = tap()
+  payment.answerCard!()
+  expect([await givenUp, opened().length]).toEqual([undefined, 1])
+})

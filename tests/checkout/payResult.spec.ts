@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test'
+import type { Service } from '../../sandbox/service'
+import type { PayType } from '@/domain/payment/payment'
+import { expect, test } from '../brisoma'
+
+test.use({ loggedIn: true })
+
+const resultPage = '/#/subPackages/pagesOther/payResult/index'
+
+const outcome = (page: Page, name: string) => page.getByRole('heading', { name })
+
+/** An order of 2,000 yen whose user is on the way to the provider. */
+function beginPayment({ world, address }: Service, payType: PayType) {
+  const lines = [{ title: '手办', image: '', url: '', sku: '', price: 2000, count: 1, photo: {} }]
+  const { orderNo, invoice } = world.orders.make(world.users.list[0], 'unpaid', { lines })
+  const { outTradeNo } = world.payments.begin(invoice, payType)
+  return { orderNo, providerPage: `${address}/provider/pay?lang=zh&trade=${outTradeNo}`, timesPaid: () => world.ledger.paymentsFor(orderNo).length }
+}
+
+for (const [payType, choice, title, amount, paid] of [
+  ['paypal', '确认支付', '支付成功', '2,100', 1],
+  ['paypal', '取消支付', '订单取消支付', '2,000', 0],
+  ['unionpay', '确认支付', '支付成功', '2,000', 1],
+  ['cardpay', '模拟支付失败', '订单支付异常', '2,000', 0],
+] as const) {
+  test(`${choice} at ${payType} ends with ${title}, also when the provider doesn't tell the service`, async ({ page, service }) => {
+    service.world.payments.settings.providersNotify = false
+    const { orderNo, providerPage, timesPaid } = beginPayment(service, payType)
+    await page.goto(providerPage)
+    await page.getByRole('button', { name: choice }).click()
+    await expect(outcome(page, title)).toBeVisible()
+    await expect(page.getByText(orderNo)).toBeVisible()
+    await expect(page.getByText(amount)).toBeVisible()
+    expect(timesPaid()).toBe(paid)
+  })
+}
+
+test('Alipay\'s page opens inside the client, and its way back leads to the result', async ({ page, service }) => {
+  const { orderNo, providerPage } = beginPayment(service, 'internationalalipay')
+  const query = new URLSearchParams({ appGoPay: 'true', paymentUrl: providerPage, out_trade_no: orderNo, gsChain: 'cart_base' })
+  await page.goto(`/#/pages/users/alipay_return/alipay_return?${query}`)
+  await page.frameLocator('#alipay-webview').getByRole('button', { name: '确认支付' }).click()
+  await expect(outcome(page, '支付成功')).toBeVisible()
+  await expect(page).toHaveURL(/gsChain=cart_base/)
+  await expect(page.locator('#alipay-webview')).toHaveCount(0)
+  expect(await page.evaluate(() => localStorage.getItem('alipayReturnParams'))).toBeNull()
+})
+
+test('an old address of a recharge shows its result, whatever it claims', async ({ page, service }) => {
+  const { payments, users } = service.world
+  const recharge = payments.recharge(users.list[0], 3000)
+  payments.pay(recharge)
+  await page.goto(`/#/pages/order_pay_status/index?order_id=${recharge.orderNo}&status=2`)
+  await expect(outcome(page, '充值成功')).toBeVisible()
+  await expect(page.getByText('微信支付')).toBeVisible()
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/user_money/)
+})
+
+test('an agent\'s order that failed by card returns to the form that it came from', async ({ page, service }) => {
+  const { orders, payments, users } = service.world
+  const { orderNo, invoice } = orders.make(users.list[0], 'unpaid', { kind: 'sgdg' })
+  payments.begin(invoice, 'cardpay')
+  await page.goto(`${resultPage}?orderNo=${orderNo}&orderType=agent&status=10`)
+  await expect(outcome(page, '订单支付异常')).toBeVisible()
+  await page.evaluate(() => localStorage.setItem('PA_orderFrom', 'info'))
+  await page.getByRole('button', { name: '返回', exact: true }).last().click()
+  await expect(page).toHaveURL(/fill_in_info/)
+})
