@@ -9,7 +9,7 @@ const scroller = (page: Page) => page.locator('.scroller > div > div')
 const offset = (page: Page) => scroller(page).evaluate(view => Math.round(view.scrollTop))
 const cards = (page: Page) => page.locator('.rows .card:visible')
 const category = (page: Page) => page.locator('.nav .tab.on')
-const feedTab = (page: Page, name: string) => page.locator('.feed-tabs .chip', { hasText: name })
+const feedTab = (page: Page, name: string) => page.locator('.feed-tabs').getByRole('tab', { name })
 const homeTab = (page: Page) => page.locator('.tabbar:visible .on')
 const background = (page: Page) => page.locator('.layout > .background').last()
 const middle = { x: 195, y: 500 }
@@ -61,7 +61,7 @@ async function visitProduct(page: Page) {
 async function chooseFeed(page: Page, name: string) {
   await expect(async () => {
     await feedTab(page, name).tap()
-    await expect(feedTab(page, name)).toHaveClass(/on/, { timeout: 500 })
+    await expect(feedTab(page, name)).toHaveAttribute('aria-selected', 'true', { timeout: 500 })
   }).toPass()
   await expect(page.locator('.feed-tabs .cover')).toHaveCount(0)
 }

@@ -56,12 +56,3 @@ export function useLayer(isShown: Ref<boolean> = ref(false), back: () => void = 
 
   return { isShown, zIndex: readonly(zIndex) }
 }
-
-export interface Popup { open: () => void, close: () => void }
-
-/** The same for a `uni-popup` or `w-popup`. One that can close by itself sets the ref at its `change`. */
-export function usePopupLayer(popup: Ref<Popup | undefined>) {
-  const { isShown } = useLayer()
-  watch(isShown, is => is ? popup.value?.open() : popup.value?.close(), { flush: 'post' })
-  return isShown
-}
