@@ -25,7 +25,7 @@ test('the sign beside the labels tells the risks, until they are acknowledged', 
   await page.getByRole('button', { name: '风险提示' }).tap()
   const risk = page.getByText('韩国平台的商品可以合单发货')
   await expect(risk).toBeVisible()
-  await page.locator('.summary').getByText('我知道了').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '我知道了' }).tap()
   await expect(risk).toBeHidden()
 })
 
