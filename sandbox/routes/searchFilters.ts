@@ -1,11 +1,12 @@
 import type { Routes } from '.'
+import type { Brand } from '@/api/searchFilters'
 import { groupBy } from '@/utils/lists'
 import { ok } from '../envelope'
 import { brandOf, colours, voiceActors } from '../world/facets'
 
-const letterOf = ({ name }: { name: string }) => /^[a-z]/i.test(name) ? name[0].toUpperCase() : '#'
+const letterOf = ({ name, subname = name }: Brand) => /^[a-z]/i.test(subname) ? subname[0].toUpperCase() : '#'
 
-function byLetter<Brand extends { name: string }, Told>(brands: Brand[], tell: (brand: Brand) => Told) {
+function byLetter<Told>(brands: Brand[], tell: (brand: Brand) => Told) {
   return Object.fromEntries([...groupBy(brands, letterOf)].map(([letter, group]) => [letter, group.map(tell)]))
 }
 
@@ -19,12 +20,12 @@ export const searchFilters: Routes = (server, world) => {
     .map(({ id, name }) => ({ shopId: id, shopName: name }))
 
   server.get<{ Querystring: { type: string } }>('/products/mercari/baseInfo', ({ query }) =>
-    ok(query.type === 'COLOR' ? { colors: colours } : { brands: brandsOn('mercari').map(brand => ({ ...brand, subname: brand.name })) }))
+    ok(query.type === 'COLOR' ? { colors: colours } : { brands: brandsOn('mercari') }))
   server.get('/grabData/getBrandData', () =>
-    ok({ brandList: brandsOn('ZOZOTOWN').map(brand => ({ brandId: brand.id, brandName: brand.name, alphabet: letterOf(brand) })) }))
+    ok({ brandList: brandsOn('ZOZOTOWN').map(brand => ({ brandId: brand.id, brandName: brand.subname, alphabet: letterOf(brand) })) }))
   server.get('/products/paypay/brands', () => ok(byLetter(brandsOn('PAYPAY'), brand => brand)))
   server.get('/grabData/brandData', () =>
-    ok(byLetter(brandsOn('RAKUMA'), ({ id, name }) => ({ href: `/brand/${id}`, brandAlphabetName: name, brandKatakanaName: name }))))
+    ok(byLetter(brandsOn('RAKUMA'), ({ id, name, subname = name }) => ({ href: `/brand/${id}`, brandAlphabetName: subname, brandKatakanaName: name }))))
   server.get<{ Querystring: { parentId: string } }>('/animate/getTitleAndArtist', ({ query }) =>
     ok(byLetter(query.parentId === 'json_artist' ? voiceActors : brandsOn('ANIMATE'), entry => entry)))
 

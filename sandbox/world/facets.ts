@@ -18,8 +18,24 @@ export const colourOf = ({ number }: Offer) => colours[number % colours.length]
 
 const brandNames = [...new Set(firstOffers.map(({ brand }) => brand))]
 
-/** On Animate these are the titles. */
-export const brandOf = ({ brand }: Offer) => ({ id: 1 + brandNames.indexOf(brand), name: brand })
+const latinNames: Partial<Record<string, string>> = {
+  ミノワ: 'Minowa',
+  ハヤテ: 'Hayate',
+  ソルベット: 'Sorbet',
+  カゼノマ: 'Kazenoma',
+  ネオピクス: 'Neopix',
+  オトノワ: 'Otonowa',
+  ハナイロ: 'Hanairo',
+  セイラン: 'Seiran',
+  カチリ: 'Kachiri',
+  ヤマアイ: 'Yamaai',
+  こねこ郵便局: 'Koneko Post Office',
+  星屑クロニクル: 'Hoshikuzu Chronicle',
+  月影探偵団: 'Tsukikage Detectives',
+}
+
+/** On Animate these are the titles. Those without a name in Latin letters stand under "#". */
+export const brandOf = ({ brand }: Offer) => ({ id: 1 + brandNames.indexOf(brand), name: brand, subname: latinNames[brand] ?? brand })
 
 export const voiceActors = ['Aoyama Rin', 'Hoshino Kaede', 'Kirishima Sou', 'Minase Towa', 'Shiina Haru'].map((name, place) => ({ id: 9001 + place, name }))
 

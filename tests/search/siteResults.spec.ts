@@ -7,6 +7,7 @@ import { askedFor, colourOf } from '../../sandbox/world/facets'
 import { isOfficial } from '../../sandbox/world/offer'
 import { isSoldOut } from '../../sandbox/world/products'
 import { expect, test } from '../brisoma'
+import { stroke } from '../touch'
 import { openResults, prepareSearch } from './results'
 
 test.use({ loggedIn: true })
@@ -105,12 +106,19 @@ test('categories, brands and colours are picked, reviewed and taken out again', 
   await button(drawer(page), '品牌').tap()
   const brands = drawer(page, '品牌')
   await button(brands, '重新加载').tap()
-  await button(brands, '#').tap()
-  await expect(brands.getByText(/^# \(\d+\)$/)).toBeVisible()
+  const letter = brands.getByText(/^. \(\d+\)$/)
+  await expect(letter).toContainText('H')
+  await button(brands, '点击继续浏览').tap()
+  await expect(letter).toContainText('K')
+  const [from, to] = await Promise.all(['A', 'N'].map(async name => (await button(brands, name).boundingBox())!))
+  await stroke(page, { x: from.x + from.width / 2, y: from.y + from.height / 2 }, 0, to.y - from.y)
+  await expect(letter).toContainText('N')
+  await stroke(page, { x: 200, y: 250 }, 0, 300)
+  await expect(letter).toContainText('M')
   await brands.getByLabel('请输入关键词搜索').fill(offer.brand)
   await brands.getByLabel('请输入关键词搜索').press('Enter')
   await expect(button(brands, '#')).toBeHidden()
-  await button(brands, offer.brand).tap()
+  await brands.getByText(offer.brand, { exact: true }).tap()
   await confirm(brands)
 
   await button(drawer(page), '颜色').tap()
@@ -186,6 +194,28 @@ test('each site keeps its own choices, "on sale" goes along, and a late answer n
   await button(page, '四列').tap()
   await page.getByRole('menuitemradio', { name: '瀑布流' }).tap()
   await expect(page.locator('.goods-item.waterfall')).toHaveCount(8)
+})
+
+test('a search is reported once, and the tools lead up and to the cart', async ({ page }) => {
+  await openResults(page, 'mercari')
+  await expect(cardsOf(page)).toHaveCount(40)
+  await button(page, '价格').tap()
+  await button(page, '价格').tap()
+  await expect(cardsOf(page)).toHaveCount(40)
+  const views = await page.evaluateHandle(() => {
+    const views: unknown[] = []
+    Object.assign(uni, { report: (event: string, params: Record<string, string>) => event === 'search_result_view' && params.排序方式 === '最新' && views.push(params) })
+    return views
+  })
+  await button(page, '最新').tap()
+  await cardsOf(page).nth(39).scrollIntoViewIfNeeded()
+  await expect(cardsOf(page)).toHaveCount(48)
+  await button(page, '回到顶部').tap()
+  await expect(cardsOf(page).first()).toBeInViewport()
+  await expect(button(page, '回到顶部')).toBeHidden()
+  expect(await views.jsonValue()).toMatchObject([{ 当前搜索的站点: 'mercari', 筛选条件: '{"marketplace":3}', 列表排版方式: '双列' }])
+  await button(page, '购物车').tap()
+  await expect(page).toHaveURL(/secondaryCart/)
 })
 
 test('on Animate a lost connection is a failure, and only a refusal is "nothing found"', async ({ page, service }) => {
