@@ -29,6 +29,7 @@ export default async function start() {
   console.log(`
   Brisoma is running:  ${service.address}
   Demo account:        ${demoAccount.phone}, password ${demoAccount.password}
+  Its pay password:    ${demoAccount.payPassword}
   Every code sent:     ${theCode}
 
   Best seen at phone size (F12, then the device toolbar). Ctrl+C ends it.

@@ -11,6 +11,7 @@ import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createHomeSettings, createTools } from './home'
 import { createIdentities } from './identities'
+import { createPaySecurity } from './paySecurity'
 import { createProducts } from './products'
 import { createSettings } from './settings'
 import { createSites } from './sites'
@@ -39,6 +40,7 @@ export function createWorld(now = Date.now()) {
     /** What users have agreed to, as the client had it recorded. */
     consents: [] as Consent[],
     coupons: createCoupons(now),
+    paySecurity: createPaySecurity(buying.clock),
     splashes: createSplashes(),
     statistics: createStatistics(),
     /** Product records by site and the id asked for, as the service last kept them: the marketplace may be ahead. */

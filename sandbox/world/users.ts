@@ -13,6 +13,7 @@ import { chinaTime, day } from './time'
 export const demoAccount = {
   phone: '13800138000',
   password: 'brisoma2026',
+  payPassword: '135790',
   /** Good from the start, so that a test or a picture can begin logged in. */
   token: 'demo-token',
 }
@@ -66,6 +67,7 @@ function infoOf(facts: Pick<UserInfo, 'uid' | 'nickname' | 'phone'> & Partial<Us
     isSetPassword: true,
     isSetPayPassword: false,
     nowMoney: 0,
+    rechargeSwitch: true,
     brokeragePrice: 0,
     integral: 0,
     couponCount: 0,

@@ -213,6 +213,12 @@ export interface StoredValues {
   currentWarehouse: string
   selectValue: string
 
+  // Biometric payment on this device, by user id
+  [isOn: `bioPayEnabled:${string}`]: boolean
+  [credentialId: `bioPayCredential:${string}`]: string
+  /** It has been offered after a payment. */
+  [wasOffered: `bioGuideShown:${string}`]: true
+
   // Payments under way
   /** The page on which the bank checks a card; it goes when the result page opens, and at the next start. */
   cardPayData: { cardPayToken: string, orderNo: string, cardPayHtmlKey: string }

@@ -1,7 +1,7 @@
 import { parseJson } from './json'
 
 /** Parts of the names that secrets go by, in records, addresses, headers and texts. */
-const names = 'token|passw|pwd|captcha|authori-?zation|cookie|secret|cvv|cvc|auth_?key|(?:sms|mail|phone|verif[a-z]*|auth|security)_?code|card_?(?:no|num|um|expire|holder)'
+const names = 'token|passw|pwd|captcha|authori-?zation|cookie|secret|signature|credential|cvv|cvc|auth_?key|(?:sms|mail|phone|verif[a-z]*|auth|security)_?code|card_?(?:no|num|um|expire|holder)'
 const secretName = new RegExp(`(?:${names})[\\w.-]{0,40}[\\s:=：]{0,3}$`, 'i')
 const hint = new RegExp(`${names}|code\\W`, 'i')
 

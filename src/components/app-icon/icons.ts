@@ -86,6 +86,7 @@ export const icons = [
   'qr-code',
   'receipt-text',
   'refresh-cw',
+  'scan-face',
   'scan-line',
   'search',
   'send',

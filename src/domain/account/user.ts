@@ -22,6 +22,10 @@ export interface UserInfo {
 
   /** In yen. */
   nowMoney: number
+  /** What older records have in its place. */
+  now_money?: number
+  /** The balance may be recharged. */
+  rechargeSwitch?: boolean
   brokeragePrice: number
   integral: number
   couponCount: number
