@@ -38,7 +38,9 @@ export interface ConfirmRequest {
   showWarning: boolean
 }
 
-export type ConfirmSheet = Sheet<ConfirmRequest, 'pay' | 'set' | false>
+type ConfirmAnswer = 'pay' | 'set' | false
+
+export type ConfirmSheet = Sheet<ConfirmRequest, ConfirmAnswer>
 
 const amountOf = ({ amount, price }: BalancePayOptions) => amount ?? price
 const isFree = (options: BalancePayOptions) => Number.parseFloat(String(amountOf(options))) <= 0
@@ -90,7 +92,7 @@ async function legacyAuthorize(options: BalancePayOptions): Promise<BalancePayRe
 /** Has the user allow payments from the balance. The page places `<BalancePaySheets :balance-pay>`; README.md shows how. */
 export function useBalancePay() {
   const verifySheet = useVerifySheet()
-  const confirmSheet: ConfirmSheet = useSheet(false)
+  const confirmSheet = useSheet<ConfirmRequest, ConfirmAnswer>(false)
   let pending: Promise<BalancePayResult> | undefined
   let isGone = false
 
