@@ -8,9 +8,10 @@ import { stroke } from '../touch'
 test.use({ loggedIn: true })
 
 const yen = (amount: number) => amount.toLocaleString('en')
-const chip = (page: Page, label: string) => page.locator('.picker .chip').filter({ hasText: new RegExp(`^\\s*${label}\\s*(售罄)?\\s*$`) })
-const chosen = (page: Page) => page.locator('.picker .chip.chosen')
-const amount = (page: Page) => page.locator('.picker .amount')
+const picker = (page: Page) => page.getByRole('dialog', { name: '规格' })
+const chip = (page: Page, label: string) => picker(page).locator('.chip').filter({ hasText: new RegExp(`^\\s*${label}\\s*(售罄)?\\s*$`) })
+const chosen = (page: Page) => picker(page).locator('.chip.chosen')
+const amount = (page: Page) => picker(page).locator('.amount')
 const buttons = (page: Page) => page.locator('.action-bar .action')
 
 async function openPicker(page: Page, offer: Offer) {
@@ -30,11 +31,11 @@ test('choosing changes price and stock, and what is sold out can\'t be chosen', 
   const offer = dress(service)
   await openPicker(page, offer)
   await expect(amount(page)).toHaveText(yen(offer.price))
-  await expect(page.locator('.picker .stock')).toHaveText('库存: 8')
+  await expect(picker(page).locator('.stock')).toHaveText('库存: 8')
 
   await chip(page, 'L').tap()
   await expect(amount(page)).toHaveText(yen(offer.price + 500))
-  await expect(page.locator('.picker .stock')).toHaveText('仅存: 2')
+  await expect(picker(page).locator('.stock')).toHaveText('仅存: 2')
   await expect(chip(page, '青')).toContainText('售罄')
   await chip(page, '青').tap()
   await chip(page, 'L').tap()
@@ -45,13 +46,13 @@ test('choosing changes price and stock, and what is sold out can\'t be chosen', 
   await buttons(page).getByText('加入购物车').tap()
   await expect(page.getByText('加入购物车即将开放')).toBeVisible()
   await page.touchscreen.tap(200, 120)
-  await expect(page.locator('.picker')).toBeHidden()
+  await expect(picker(page)).toBeHidden()
 })
 
 test('swiping the pictures of the variants chooses them', async ({ page, service }) => {
   const offer = dress(service)
   await openPicker(page, offer)
-  await page.locator('.picker .photo').tap()
+  await picker(page).locator('.photo').tap()
   await expect(page.locator('.variants')).toContainText('1 / 4')
   await stroke(page, { x: 340, y: 400 }, -300)
   await expect(page.locator('.variants')).toContainText('2 / 4')
@@ -82,9 +83,9 @@ test('a variant of Animate is loaded as a product of its own', async ({ page, se
   const variant = Object.assign(offer.variants[1], { stock: 37, extra: 220 })
   await openPicker(page, offer)
   const asked = page.waitForRequest(request => request.url().includes('products/detail') && request.url().includes(`id=${variant.code}`))
-  await page.locator('.picker .chip').nth(1).tap()
+  await picker(page).locator('.chip').nth(1).tap()
   await asked
-  await expect(page.locator('.picker .stock')).toHaveText('库存: 37')
+  await expect(picker(page).locator('.stock')).toHaveText('库存: 37')
   await expect(amount(page)).toHaveText(yen(offer.price + 220))
   await expect(chosen(page)).toContainText(variant.values[0])
 })

@@ -4,6 +4,7 @@ import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, shallowRef } from 'vue'
+import { buildRequestParams, getGoodsDetailsOld } from '@/composables/goods/requests'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { readGoods } from '@/domain/goods/read'
 import { isSameSite } from '@/domain/sites/siteList'
@@ -11,7 +12,6 @@ import { $t } from '@/locale'
 import { failureOf } from '../loader/failure'
 import { productDetailComparator } from '../loader/productDetailComparator'
 import { fieldGroups } from './fieldGroups'
-import { buildRequestParams, getGoodsDetailsOld } from './requests'
 
 interface Steps {
   /** After the first record of each load. */
