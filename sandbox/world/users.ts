@@ -37,6 +37,10 @@ export interface User {
   searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */
   homeCategories?: number[]
+  /** The day on which the user wants no warning before giving the photo service up. */
+  photoReminderOffOn?: string
+  /** Was drawn to pay half for photographs when buying at once. */
+  hasHalfPricePhotos?: boolean
   /** How many messages wait to be read. */
   unread?: number
   /** The `uid` of who invited the user. */
