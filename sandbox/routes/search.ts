@@ -24,11 +24,11 @@ const searches = [
   { method: 'GET', url: '/commonMallData/productList' },
 ]
 
-/** ZOZOTOWN has words of its own, and BUNJANG goes from page to page by cursors. */
+/** ZOZOTOWN has words of its own beside those of the search on all sites, and BUNJANG goes from page to page by cursors. */
 function pagingOf(site: string | undefined, params: Params) {
   const { keyword, page, limit, cursor, pkeyv, pno, psize } = params as Partial<Record<string, string>>
   if (site === 'ZOZOTOWN')
-    return { keyword: pkeyv ?? '', page: pno, limit: psize ?? 60 }
+    return { keyword: pkeyv ?? keyword ?? '', page: pno ?? page, limit: psize ?? limit ?? 60 }
   return { keyword: keyword ?? '', page: site === 'BUNJANG' ? cursor || 1 : page, limit }
 }
 

@@ -4,6 +4,7 @@
  */
 export const icons = [
   'apple-filled',
+  'arrow-down',
   'arrow-left',
   'arrow-right',
   'arrow-up',

@@ -1,0 +1,60 @@
+import type { Question } from './askSite'
+import type { Batch } from './batch'
+import type { SearchedSite } from '@/api/sites'
+import type { ListedProduct } from '@/domain/product/product'
+import { onHide } from '@dcloudio/uni-app'
+import { onScopeDispose, ref } from 'vue'
+import { usePagedList } from '@/composables/loading/paging'
+import { goodsKeyOf } from '@/modules/goodsList/siteResults'
+import { useApp } from '@/store/app'
+import { askSite } from './askSite'
+import { startBatch } from './batch'
+
+/**
+ * The results of several sites as one paged list, which grows while a page is still coming. `question` is read at each
+ * page: when it changes, `reload`. `onFirstPage` hears how many goods that brought.
+ */
+export function useMergedResults(question: () => Omit<Question, 'page'> & { sites: SearchedSite[] }, onFirstPage: (count: number) => void) {
+  const targetKeyword = ref('')
+  const failedSites = ref(0)
+  let newest: Batch<ListedProduct> | undefined
+
+  const list = usePagedList<ListedProduct>(async ({ page }, show) => {
+    const { sites, ...asked } = question()
+    newest?.cancel()
+    useApp().setSensitiveWordFeedback(0)
+    const batch = startBatch({
+      sites,
+      show,
+      async ask({ originSite }) {
+        const answer = await askSite(originSite, { ...asked, page })
+        if (newest === batch)
+          targetKeyword.value = answer.meta?.targetKeyword || targetKeyword.value
+        return answer
+      },
+    })
+    newest = batch
+    const { items, hasMore, failures } = await batch.done
+    if (newest !== batch)
+      return null
+    failedSites.value = failures.length
+    if (failures.length > 0 && failures.length === sites.length)
+      throw failures[0]
+    if (page === 0)
+      onFirstPage(items.length)
+    return { list: items, hasMore }
+  }, { firstPage: 0, limit: 40, key: goods => `${goods.originSite} ${goodsKeyOf(goods)}` })
+
+  // Old goods would stand among the new ones while those trickle in.
+  list.refresh = async () => {
+    list.reload()
+    return true
+  }
+
+  onHide(() => newest?.dropDeadlines())
+  onScopeDispose(() => {
+    newest?.cancel()
+    newest = undefined
+  })
+  return { list, targetKeyword, failedSites }
+}
