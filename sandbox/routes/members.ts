@@ -18,7 +18,15 @@ export const members: Routes = (server, world) => {
   })
   server.get('/unReadMessage/count', request => ok(userOf(request, world()).unread ?? 0))
   /** Users have seen the guide to the home page. */
-  server.get('/newGuide', request => ok(callerOf(request, world()) ? { 1: true } : null))
+  server.get('/newGuide', (request) => {
+    const user = callerOf(request, world())
+    return ok(user ? { 1: true, 2: !user.isNewToSearch } : null)
+  })
+  server.post<{ Params: { code: string } }>('/triggerNewGuide/:code', (request) => {
+    if (request.params.code === 'SEARCHPAGE')
+      userOf(request, world()).isNewToSearch = false
+    return ok(true)
+  })
 
   server.get<{ Querystring: { spreadPid: string } }>('/user/bindSpread', (request) => {
     const user = userOf(request, world())

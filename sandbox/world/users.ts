@@ -33,6 +33,8 @@ export interface User {
   followed?: Seller[]
   /** What the user looked at, the newest first and each once. */
   footprints?: NewFootprint[]
+  /** Whether the guide to the search page is still to be shown. */
+  isNewToSearch?: boolean
   /** What the user searched for, the newest first. */
   searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */

@@ -25,6 +25,7 @@ test('keywords open their results and stay in the history until they are deleted
   await field(page).pressSequentially(' 相机 & 镜头 ')
   await field(page).press('Enter')
   await expect(page).toHaveURL(/subPackages\/search\/goodsList\/index\?gsChain=search_keyword$/)
+  await expect(page.getByRole('status')).toBeVisible()
   await page.goBack()
 
   const history = page.locator('.history')
@@ -84,4 +85,15 @@ test('the code of the build opens the debug page', async ({ page }) => {
   await page.goto(searchPage)
   await field(page).fill(readDeveloperSettings().debugCode)
   await expect(page).toHaveURL(/public\/debug/)
+})
+
+test('a newcomer is shown the two switches once', async ({ page, service }) => {
+  const [user] = service.world.users.list
+  user.isNewToSearch = true
+  await page.goto('/')
+  await page.locator('uni-view.search').tap()
+  await expect(page.getByText('多站点自由探索&一键开启翻译')).toBeVisible()
+  await page.getByRole('button', { name: '知道了' }).tap()
+  await expect(field(page)).toBeFocused()
+  await expect.poll(() => user.isNewToSearch).toBe(false)
 })
