@@ -34,7 +34,7 @@ const table: Record<BuiltInSite, Partial<SiteRecord> & Required<Pick<SiteRecord,
 
 function recordOf(value: string, place: number, facts: Partial<SiteRecord>): SiteRecord {
   const logo = `/pictures/sites/${value.toLowerCase()}.svg`
-  const background = `/pictures/banners/${place % 12 + 1}.svg`
+  const background = `/pictures/backgrounds/${place % 12 + 1}.svg`
   return {
     value,
     Text: value,

@@ -1,11 +1,11 @@
 import type { TestAccount } from '@/config/developer'
+import { globalApi } from '@/api/login'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { developerSettings } from '@/config/developer'
 import { sandboxHost } from '@/config/hosts'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { post } from '@/request'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { useSetting } from '@/store/setting'
@@ -20,7 +20,7 @@ export async function logInAsTestAccount({ value }: TestAccount) {
     throw new Error('A test account is a name, "|" and a password.')
   const [account, password] = credentials
   await whileLoading(async () => {
-    const { token, uid } = await post<{ token: string, uid: number }>('global/login', { globalLoginTypeEnum: 'QUORVEL', account, password, spread_spid: '' }, { noAuth: true })
+    const { token, uid } = await globalApi({ globalLoginTypeEnum: 'QUORVEL', account, password, spread_spid: '' })
     app.LOGIN({ token })
     app.SETUID(uid)
     await app.USERINFO()
