@@ -42,7 +42,9 @@ export default defineConfig({
   },
   build: {
     reportCompressedSize: false,
-    // Browsers are for development and tests, and those are new. Phones keep the framework's own choice.
+    // The oldest phones, as in the manifest. Android runs the logic in an engine of its own, which may be older than its views.
+    ...(isPhone && { target: 'es2017', cssTarget: ['chrome84', 'ios14.5'] }),
+    // Browsers are for development and tests, and those are new.
     ...(!isPhone && { target: 'es2022', minify: 'terser' as const, terserOptions: { compress: { passes: 2 } } }),
     ...(draft && { minify: false }),
     assetsInlineLimit: 2048,

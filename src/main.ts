@@ -14,6 +14,7 @@ import { persistence } from './store/persistence'
 import { Order } from './tracking/orderHandOff'
 import { pointReport } from './tracking/pointReport'
 import { developerRecords } from './tracking/records'
+import './app/patches/oldPhones'
 
 export function createApp() {
   prepare()

@@ -4,6 +4,7 @@ import { join, resolve } from 'node:path'
 import process from 'node:process'
 import { filesIn } from './files'
 import { runNode } from './node'
+import { hostPlaceholder } from './phoneHost'
 import { readLoginSettings, readSettings } from './settings'
 import { inSlot } from './slots'
 
@@ -15,7 +16,7 @@ const keepDraftsFor = 1800_000
 
 /** What a build is made of; the same inputs give the same folder, so that nothing is built twice. */
 function fingerprint(pages?: string[]): string {
-  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), readLoginSettings(), process.env.BRISOMA_SANDBOX_HOST, process.env.BRISOMA_GALLERY]))
+  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), readLoginSettings(), process.env.BRISOMA_GALLERY]))
   for (const file of ['index.html', 'vite.config.ts', 'package-lock.json', ...filesIn('tools', 'src')]) {
     if (!/\.(?:test\.ts|md)$/.test(file))
       hash.update(`\0${file}\0`).update(readFileSync(file))
@@ -46,7 +47,7 @@ export async function build(target: Target, pages?: string[]): Promise<string> {
   dropOldBuilds()
 
   const making = `${folder}.${process.pid}`
-  const env = { NODE_ENV: 'production', UNI_OUTPUT_DIR: making, BRISOMA_PAGES: pages && JSON.stringify(pages) }
+  const env = { NODE_ENV: 'production', UNI_OUTPUT_DIR: making, BRISOMA_SANDBOX_HOST: hostPlaceholder, BRISOMA_PAGES: pages && JSON.stringify(pages) }
   const { ok, output } = await inSlot(() => runNode(['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js', 'build', '-p', target], env))
   if (!ok || !existsSync(making)) {
     rmSync(making, { recursive: true, force: true })

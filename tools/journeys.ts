@@ -15,12 +15,14 @@ const secondTries = ({ specs, suites = [] }: JSONReportSuite): string[] => [
   ...suites.flatMap(secondTries),
 ]
 
-/** Runs browser tests on the client as it is released, or on a draft of some pages. */
-export async function inBrowser(args: string[], pages?: string[]): Promise<StepResult> {
+/** Runs browser tests on the client as it is released, or on a draft of some pages. The phone package is always whole. */
+export async function inBrowser(args: string[], pages?: string[], withPhone = false): Promise<StepResult> {
+  const [client, phoneClient] = await Promise.all([build('h5', pages), withPhone ? build('app') : undefined])
   const reportFile = `.out/journeys-${process.pid}.json`
   const env = {
     BRISOMA_CHROMIUM: chromium(),
-    BRISOMA_CLIENT: await build('h5', pages),
+    BRISOMA_CLIENT: client,
+    BRISOMA_PHONE_CLIENT: phoneClient,
     BRISOMA_PAGES: pages && JSON.stringify(pages),
     BRISOMA_RUN: String(process.pid),
     PLAYWRIGHT_JSON_OUTPUT_FILE: reportFile,
@@ -34,7 +36,7 @@ export async function inBrowser(args: string[], pages?: string[]): Promise<StepR
 }
 
 /** A journey that fails is tried once more, and then leaves a trace. */
-export const allJourneys = () => inBrowser(['--retries=1', `--workers=${Math.max(2, Math.round(availableParallelism() * 0.6))}`])
+export const allJourneys = () => inBrowser(['--retries=1', `--workers=${Math.max(2, Math.round(availableParallelism() * 0.6))}`], undefined, true)
 
 /**
  * Runs some journeys on a draft with the pages that they are thought to need. One that opens another page is cut short
@@ -42,10 +44,12 @@ export const allJourneys = () => inBrowser(['--retries=1', `--workers=${Math.max
  */
 export async function chosenJourneys(specs: string[], args: string[]): Promise<StepResult> {
   const options = ['--workers=2', ...args]
-  const pages = [...new Set(specs.flatMap(pagesFor))]
-  const first = await inBrowser(options, pages)
-  if (first.ok || specs.flatMap(pagesFor).every(page => pages.includes(page)))
+  const webSpecs = specs.filter(spec => !spec.startsWith('tests/phone/'))
+  const withPhone = webSpecs.length < specs.length
+  const pages = [...new Set(webSpecs.flatMap(pagesFor))]
+  const first = await inBrowser(options, pages, withPhone)
+  if (first.ok || webSpecs.flatMap(pagesFor).every(page => pages.includes(page)))
     return first
-  const again = await inBrowser([...options, '--last-failed'], allPages)
+  const again = await inBrowser([...options, '--last-failed'], allPages, withPhone)
   return { ...again, passed: (first.passed ?? 0) + (again.passed ?? 0) }
 }

@@ -6,14 +6,16 @@ import process from 'node:process'
 import { parseArgs } from 'node:util'
 import { startService } from '../sandbox/service'
 import { storedLogin } from '../tests/login'
+import { browserArgs } from '../tests/phone/device'
 import { chromium as findChromium } from './browser'
 import { build } from './build'
 import { galleryAddress } from './gallery'
-import { pageAt } from './pages'
+import { photographPhone } from './lookPhone'
+import { allPages, pageAt } from './pages'
 import { readSettings } from './settings'
 import { inSlot } from './slots'
 
-const usage = `npm run look -- <address>[@text to tap]… … [--guest] [--width 390] [--height 844] [--full] [--tap 打开] [--wait 800]
+const usage = `npm run look -- <address>[@text to tap]… … [--guest] [--width 390] [--height 844] [--full] [--tap 打开] [--wait 800] [--phone [--ios]]
 Each address gets a picture of its own; with --out picture.png they stand side by side in one.`
 
 const parse = (args: string[]) => parseArgs({
@@ -26,12 +28,14 @@ const parse = (args: string[]) => parseArgs({
     full: { type: 'boolean' },
     tap: { type: 'string', multiple: true, default: [] },
     wait: { type: 'string', default: '800' },
+    phone: { type: 'boolean' },
+    ios: { type: 'boolean' },
     out: { type: 'string' },
   },
 })
 
-type Options = ReturnType<typeof parse>['values']
-interface View { path: string, taps: string[] }
+export type Options = ReturnType<typeof parse>['values']
+export interface View { path: string, taps: string[] }
 
 /** Photographs one view, on a service of its own; also tells which pages were opened on the way. */
 async function photograph(browser: Browser, client: string, { path, taps }: View, options: Options) {
@@ -97,16 +101,19 @@ export default async function look(args: string[]) {
     process.env.BRISOMA_GALLERY = 'yes'
 
   const { chromium } = await import('@playwright/test')
-  const browser = await chromium.launch({ executablePath: findChromium() })
+  const browser = await chromium.launch({ executablePath: findChromium(), args: browserArgs })
   const pages = new Set(views.flatMap(({ path }) => pageAt(`#${path}`) ?? []))
+  // A phone always starts on the home page.
+  if (options.phone)
+    pages.add(allPages[0])
   const pictures = new Map<View, Buffer>()
   // A view that leads to a page which the draft lacks is taken again, from a draft that has it.
   while (pictures.size < views.length) {
     const built = [...pages]
-    const client = await build('h5', built)
+    const client = await build(options.phone ? 'app' : 'h5', built)
     await inSlot(async () => {
       for (const view of views.filter(view => !pictures.has(view))) {
-        const { picture, opened } = await photograph(browser, client, view, options)
+        const { picture, opened } = await (options.phone ? photographPhone : photograph)(browser, client, view, options)
         opened.forEach(page => pages.add(page))
         if (opened.every(page => built.includes(page)))
           pictures.set(view, picture)
@@ -115,7 +122,7 @@ export default async function look(args: string[]) {
   }
 
   const taken = views.map(view => pictures.get(view)!)
-  const nameOf = ({ path, taps }: View) => [path.slice(1), ...taps, ...options.guest ? ['guest'] : []].join('-').replace(/[^\p{L}\d-]+/gu, '_')
+  const nameOf = ({ path, taps }: View) => [path.slice(1), ...taps, ...options.guest ? ['guest'] : [], ...options.phone ? ['phone'] : []].join('-').replace(/[^\p{L}\d-]+/gu, '_')
   if (options.out)
     save(options.out, taken.length > 1 ? await sideBySide(browser, taken, Number(options.width)) : taken[0])
   else

@@ -32,7 +32,7 @@ export default async function start() {
   Its pay password:    ${demoAccount.payPassword}
   Every code sent:     ${theCode}
 
-  Best seen at phone size (F12, then the device toolbar). Ctrl+C ends it.
+  A wide window shows it in the frame of a phone. Ctrl+C ends it.
 `)
   process.on('SIGINT', () => process.exit())
 }

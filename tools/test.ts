@@ -1,4 +1,3 @@
-import { build } from './build'
 import { filesIn, isUnitTest } from './files'
 import { allJourneys, chosenJourneys } from './journeys'
 import { lint, runSteps, types, unitTests } from './steps'
@@ -8,7 +7,6 @@ const everything = () => runSteps({
   'unit tests': unitTests,
   'types': types,
   'lint': () => lint(['.']),
-  'phone build': async () => ({ ok: true, output: await build('app') }),
 })
 
 /** `npm test`: everything that proves the client, side by side. With paths, only the tests there; options go to the journeys. */

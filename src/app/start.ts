@@ -17,7 +17,6 @@ import { reportHide, reportLaunch, reportShow } from './lifeReports'
 import { closeLaunchScreenInTime, forgetCartSelection, loadSites } from './opening'
 import { tradeDialogButtons } from './patches/dialogs'
 import { sendMissingPagesHome } from './patches/missingPages'
-import { addReplaceAll } from './patches/replaceAll'
 import { inOrder } from './steps'
 // Settles, by being loaded, which hosts this run talks to.
 import '@/config/configs'
@@ -41,7 +40,6 @@ function tellLanguage() {
 
 /** What has to be in place before the app is created, in this order. */
 export function prepare() {
-  addReplaceAll()
   sendMissingPagesHome()
   if (__PHONE__ && plus.os.name === 'Android')
     tradeDialogButtons(plus.nativeUI)

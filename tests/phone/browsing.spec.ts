@@ -1,0 +1,41 @@
+import { detailsPage } from '@/domain/links/goodsPage'
+import { offerOf } from '../goods'
+import { systems } from './device/model'
+import { arriveAt, expect, test } from './phone'
+
+for (const system of systems) {
+  test.describe(system, () => {
+    test.use({ system, loggedIn: true })
+
+    test('the feed goes on past its first page, a card opens its product, and the back key leads home', async ({ phone }) => {
+      const home = await arriveAt(phone, '/pages/index/index')
+      const cards = home.locator('.product-card')
+      await expect(async () => {
+        await cards.last().scrollIntoViewIfNeeded({ timeout: 1000 })
+        expect(await cards.count()).toBeGreaterThan(30)
+      }).toPass()
+
+      await cards.nth(30).tap()
+      const product = await arriveAt(phone, detailsPage)
+      await expect(product.locator('#past1')).toBeVisible()
+
+      phone.pressBack()
+      await arriveAt(phone, '/pages/index/index')
+    })
+  })
+}
+
+test('a description in HTML is shown', async ({ phone, service }) => {
+  await phone.open(`${detailsPage}?siteValue=RAKUTEN&id=${encodeURIComponent(offerOf(service, 'RAKUTEN').id)}`)
+  await expect((await phone.view()).locator('#past1')).toContainText('日本国内正規品')
+})
+
+test('pages have the page\'s colour, and those that lie over another have none', async ({ phone }) => {
+  const transparent = phone.run<string[]>('__uniRoutes.filter(route => route.meta.background === "transparent").map(route => route.path)')
+  expect(transparent).toHaveLength(3)
+  await expect((await phone.view()).locator('body')).toHaveCSS('background-color', 'rgb(248, 248, 248)')
+  for (const address of transparent) {
+    await phone.open(address)
+    await expect((await phone.view()).locator('body'), address).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)')
+  }
+})

@@ -1,0 +1,97 @@
+import type { Callback, Engine } from './engine'
+import type { Model } from './model'
+import type { Views } from './views'
+import { createNativeUI } from './nativeUI'
+
+interface Options {
+  engine: Engine
+  model: Model
+  folder: string
+  views: Views
+  stream: object
+  stored: Record<string, string>
+}
+
+/** The native side as the client's logic sees it: a phone without plugins, where all that isn't played here does nothing. */
+export function createShell({ engine, model, folder, views, stream, stored }: Options) {
+  const { system, version, width, height, scale, insets } = model
+  const storage = new Map(Object.entries(stored))
+  const clipboard = { text: '' }
+  const nativeCalls: string[] = []
+  const listeners = new Map<string, Callback[]>()
+  const { nativeUI, toasts, dialogs } = createNativeUI(engine)
+
+  const addEventListener = (name: string, listener: Callback) => void listeners.set(name, [...listeners.get(name) ?? [], listener])
+  const fire = (name: string, event?: unknown) => listeners.get(name)?.forEach(listener => engine.call(listener, event))
+
+  /** Has every method; those that aren't `played` are only noted. */
+  const lenient = (name: string, played: object = {}): object => new Proxy(played, {
+    get: (target, key) => key in target || typeof key === 'symbol' || /^(?:then$|toJSON$|__)/.test(key)
+      ? Reflect.get(target, key)
+      : (...args: unknown[]) => void nativeCalls.push(`${name}.${key}(${args.filter(arg => typeof arg === 'string').join(', ')})`),
+  })
+  const lenientClass = (name: string) => new Proxy(class {}, { construct: () => lenient(name) })
+  const succeedWith = (answer: object) => ({ success }: { success: Callback }) => engine.call(success, answer)
+
+  const plus = {
+    os: { name: system, version, language: 'zh-CN' },
+    storage: {
+      getItem: (key: string) => storage.get(key) ?? null,
+      setItem: (key: string, value: string) => void storage.set(key, value),
+      removeItem: (key: string) => void storage.delete(key),
+      getLength: () => storage.size,
+      key: (index: number) => [...storage.keys()][index],
+      clear: () => storage.clear(),
+    },
+    screen: lenient('screen', { scale, getCurrentSize: () => ({ resolutionWidth: width, resolutionHeight: height }) }),
+    navigator: lenient('navigator', {
+      isImmersedStatusbar: () => true,
+      getStatusbarHeight: () => insets.top,
+      getSafeAreaInsets: () => insets,
+      getUIStyle: () => 'light',
+      getStatusBarStyle: () => 'dark',
+      getUserAgent: () => `Mozilla/5.0 (${system} ${version})`,
+      closeSplashscreen: () => fire('splashclosed'),
+    }),
+    webview: lenient('webview', {
+      create: (_url: string, id: string) => views.create(id),
+      getWebviewById: views.byId,
+      getLaunchWebview: () => views.byId('1'),
+      currentWebview: () => views.byId('1'),
+    }),
+    globalEvent: lenient('globalEvent', { addEventListener }),
+    key: lenient('key', { addEventListener }),
+    networkinfo: { getCurrentType: () => 3 },
+    runtime: lenient('runtime', { arguments: '', innerVersion: '1', channel: '', launcher: 'default' }),
+    device: lenient('device', { getOAID: succeedWith({ oaid: 'oaid' }), getInfo: succeedWith({}) }),
+    io: lenient('io', { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder), convertAbsoluteFileSystem: (path: string) => path }),
+    nativeUI: lenient('nativeUI', nativeUI),
+    nativeObj: { View: lenientClass('nativeObj.View'), Bitmap: lenientClass('nativeObj.Bitmap') },
+    downloader: { createDownload: () => lenient('download') },
+    uploader: { createUpload: () => lenient('upload') },
+    ios: lenient('ios', { importClass: lenientClass }),
+    ...Object.fromEntries(['android', 'cache', 'camera', 'gallery', 'geolocation', 'oauth', 'payment', 'push', 'share', 'zip'].map(name => [name, lenient(name)])),
+  }
+
+  const systemInfo = { osName: system.toLowerCase(), osVersion: version, osLanguage: 'zh-CN', uniPlatform: 'app', deviceBrand: 'brand', deviceModel: 'model', deviceId: 'device', deviceType: 'phone' }
+  const modules: Partial<Record<string, object>> = {
+    'plus': { getLanguage: () => 'zh-Hans', getSystemInfoSync: () => JSON.stringify(systemInfo) },
+    'globalEvent': { addEventListener },
+    'uni-tabview': lenient('tabview'),
+    'clipboard': {
+      getString: (done: Callback) => engine.call(done, { result: 'success', data: clipboard.text }),
+      setString: (text: string) => clipboard.text = text,
+    },
+    stream,
+  }
+  const weex = { config: { env: { platform: system, scale, deviceWidth: scale * width } }, requireModule: (name: string) => modules[name] }
+
+  /** The package's configuration registers itself, and tells the globals that the client is to have. */
+  const service = {
+    register: (_name: string, { create }: { create: (id: number, env: object) => { instance: object } }) =>
+      Object.assign(engine.globals, create(0, { weex }).instance),
+  }
+  Object.assign(engine.globals, { plus, weex, service, exports: { platform: system } })
+
+  return { storage, clipboard, nativeCalls, toasts, dialogs, fire, on: addEventListener }
+}

@@ -1,0 +1,110 @@
+import type { Browser, Page } from '@playwright/test'
+import type { Callback, Engine } from './engine'
+import type { Model } from './model'
+import { pathToFileURL } from 'node:url'
+
+interface Options {
+  engine: Engine
+  model: Model
+  folder: string
+  host: string
+  /** Without one, nothing is drawn, and what a screen asks of its view, such as a size, is never answered. */
+  browser?: Browser
+  /** Takes the JSON that a view posts to the logic. */
+  onMessage: (json: string) => void
+}
+
+/** The little of the native runtime that a view sees. */
+const viewRuntime = (id: string, folder: string, { system, version, width, height, scale, insets }: Model) => `{
+  const nothing = () => {}
+  const getSafeAreaInsets = () => (${JSON.stringify(insets)})
+  const view = { id: '${id}', getSafeAreaInsets, getStyle: () => ({}), setStyle: nothing, append: nothing, addEventListener: nothing, setSoftinputTemporary: nothing }
+  window.plus = {
+    os: { name: '${system}', version: '${version}' },
+    screen: { scale: ${scale}, getCurrentSize: () => ({ resolutionWidth: ${width}, resolutionHeight: ${height} }) },
+    key: { showSoftKeybord: nothing },
+    io: { convertLocalFileSystemURL: path => path.replace(/^_www/, ${JSON.stringify(folder)}) },
+    video: { createVideoPlayer: () => new Proxy({}, { get: () => nothing }) },
+    navigator: { getSafeAreaInsets, isImmersedStatusbar: () => true, getStatusbarHeight: () => ${insets.top}, getUIStyle: () => 'light' },
+    webview: { currentWebview: () => view, postMessageToUniNView: message => postToLogic(JSON.stringify(message)) },
+  }
+}`
+
+const nothing = () => {}
+
+/** The phone's web views: each page of the client has its own, here a tab of the browser. */
+export async function createViews({ engine, model, folder, host, browser, onMessage }: Options) {
+  const { width, height, scale, insets } = model
+  const context = await browser?.newContext({ viewport: { width, height }, deviceScaleFactor: scale, isMobile: true, hasTouch: true, locale: 'zh-CN' })
+  await context?.route(url => url.protocol !== 'file:' && url.origin !== host, route => route.abort())
+  await context?.exposeFunction('postToLogic', onMessage)
+
+  const views = new Map<string, { id: string, tab: Promise<Page | undefined> }>()
+  let steps = 0
+  let isClosed = false
+
+  const announce = (pageId: string) => onMessage(JSON.stringify({ type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId } }))
+
+  async function openTab(id: string) {
+    if (!context)
+      return void setImmediate(announce, id)
+    const page = await context.newPage()
+    page.on('pageerror', error => engine.fail('in a view', error))
+    await page.addInitScript(viewRuntime(id, folder, model))
+    await page.goto(pathToFileURL(`${folder}/__uniappview.html`).href)
+    return page
+  }
+
+  function create(id: string) {
+    let style = {}
+    let queue = Promise.resolve()
+    const tab = openTab(id).catch(fail)
+
+    /** A view does what it is told in that order, once it has loaded. */
+    function enqueue(step: (page: Page) => Promise<unknown>) {
+      steps++
+      queue = queue.then(() => tab).then(page => page && step(page)).catch(fail).then(() => void steps--)
+    }
+
+    const view = {
+      id,
+      tab,
+      children: () => [],
+      getStyle: () => style,
+      setStyle: (changes: object) => style = { ...style, ...changes },
+      getSafeAreaInsets: () => insets,
+      evalJS: (code: string) => enqueue(page => page.evaluate(`void (${code})`)),
+      show: (_animation: string, _duration: number, shown?: Callback) => shown && setImmediate(engine.call, shown),
+      close() {
+        views.delete(id)
+        enqueue(page => page.close())
+      },
+      hide: nothing,
+      addEventListener: nothing,
+      removeEventListener: nothing,
+      setPullToRefresh: nothing,
+      beginPullToRefresh: nothing,
+      endPullToRefresh: nothing,
+    }
+    views.set(id, view)
+    return view
+  }
+
+  function fail(error: unknown): undefined {
+    if (!isClosed)
+      engine.fail('in a view', error)
+  }
+
+  return {
+    create,
+    announce,
+    byId: (id: string) => views.get(id),
+    isBusy: () => steps > 0,
+    async close() {
+      isClosed = true
+      await context?.close()
+    },
+  }
+}
+
+export type Views = Awaited<ReturnType<typeof createViews>>
