@@ -7,7 +7,7 @@ for (const system of systems) {
   test.describe(system, () => {
     test.use({ system, loggedIn: true })
 
-    test('the feed goes on past its first page, a card opens its product, and the back key leads home', async ({ phone }) => {
+    test('the feed goes on past its first page, a card opens its product, and the back key leads home', async ({ phone, service }) => {
       const home = await arriveAt(phone, '/pages/index/index')
       const cards = home.locator('.product-card')
       await expect(async () => {
@@ -15,7 +15,9 @@ for (const system of systems) {
         expect(await cards.count()).toBeGreaterThan(30)
       }).toPass()
 
-      await cards.nth(30).tap()
+      const titles = service.world.products.search({ site: 'mercari' }).map(({ title }) => title)
+      const shown = await cards.allInnerTexts()
+      await cards.nth(shown.map(text => titles.some(title => text.includes(title))).lastIndexOf(true)).tap()
       const product = await arriveAt(phone, detailsPage)
       await expect(product.locator('#past1')).toBeVisible()
 

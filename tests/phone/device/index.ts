@@ -86,8 +86,8 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     close,
     /** Of all pages of the package. */
     addresses: () => [...engine.run<string[]>('__uniRoutes.map(route => route.path)')],
-    /** Of the page in front, with its query. */
-    address: () => frontPage<string>('fullPath'),
+    /** Of the page in front, with its query, which the framework has encoded once more. */
+    address: () => decodeURIComponent(frontPage<string>('fullPath')),
     pressBack: () => fire('backbutton'),
 
     async open(url: string, how: Navigation = 'navigateTo') {

@@ -90,9 +90,9 @@ export async function createViews({ engine, model, folder, host, browser, onMess
     return view
   }
 
-  function fail(error: unknown): undefined {
+  function fail(error: Error): undefined {
     if (!isClosed)
-      engine.fail('in a view', error)
+      engine.fail('in a view', error.message)
   }
 
   return {
