@@ -41,10 +41,30 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
 
   /** Until no call is open and the views have all they were told, for some turns in a row. Doesn't wait for the client's timers. */
   async function settle() {
+    const deadline = Date.now() + 30_000
     for (let quiet = 0; quiet < 3;) {
+      if (Date.now() > deadline)
+        throw new Error(`${frontPage('fullPath')} doesn't come to rest.`)
       await sleep(2)
       quiet = network.isBusy() || views.isBusy() ? 0 : quiet + 1
     }
+  }
+
+  /** Tells whether it was done: while one of the client's own is waiting, the framework drops it, and says so only in the console. */
+  async function navigate(url: string, how: Navigation) {
+    const [since, deadline] = [engine.log.length, Date.now() + 30_000]
+    const outcome = engine.run<{ errMsg?: string }>(`(outcome => {
+      uni.${how}({ url: ${JSON.stringify(url)}, complete: result => Object.assign(outcome, result) })
+      return outcome
+    })({})`)
+    while (!outcome.errMsg && Date.now() < deadline) {
+      if (engine.log.slice(since).some(line => line.includes(`do not operate continuously: ${url.split('?')[0]}`)))
+        return false
+      await sleep(5)
+    }
+    if (!/:ok$|locked$/.test(outcome.errMsg ?? ''))
+      throw new Error(`${url} didn't open: ${outcome.errMsg ?? 'no answer'}`)
+    return outcome.errMsg!.endsWith(':ok')
   }
 
   async function close() {
@@ -91,7 +111,8 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     pressBack: () => fire('backbutton'),
 
     async open(url: string, how: Navigation = 'navigateTo') {
-      await engine.run(`uni.${how}(${JSON.stringify({ url })})`)
+      while (!await navigate(url, how))
+        await sleep(50)
       await settle()
     },
 

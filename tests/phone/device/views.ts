@@ -73,7 +73,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
       getStyle: () => style,
       setStyle: (changes: object) => style = { ...style, ...changes },
       getSafeAreaInsets: () => insets,
-      evalJS: (code: string) => enqueue(page => page.evaluate(`void (${code})`)),
+      evalJS: (code: string) => enqueue(page => page.evaluate(`void (${code})`).catch(error => fail(error, code))),
       show: (_animation: string, _duration: number, shown?: Callback) => shown && setImmediate(engine.call, shown),
       close() {
         views.delete(id)
@@ -90,9 +90,9 @@ export async function createViews({ engine, model, folder, host, browser, onMess
     return view
   }
 
-  function fail(error: Error): undefined {
+  function fail(error: Error, order = ''): undefined {
     if (!isClosed)
-      engine.fail('in a view', error.message)
+      engine.fail(`in a view ${order.slice(0, 400)}`, error.message)
   }
 
   return {
