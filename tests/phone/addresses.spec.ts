@@ -9,7 +9,7 @@ for (const system of systems) {
     test.use({ system, loggedIn: true, drawn: false })
 
     test('every address opens without an exception', async ({ phone, service }) => {
-      test.setTimeout(300_000)
+      test.setTimeout(240_000)
       const queries = queriesIn(service)
       const faults = phone.exceptions.splice(0).map(exception => `at the start: ${exception}`)
       expect(phone.addresses().length).toBeGreaterThan(200)

@@ -1,11 +1,12 @@
 import type { Place } from '@/domain/guide/guide'
 import { getCurrentInstance, nextTick } from 'vue'
+import { selectorQueryIn } from '@/platform/selectorQuery'
 
 /** Lets a component ask where its elements stand on the screen, in pixels: a list for each selector. */
 export function useMeasure() {
   const instance = getCurrentInstance()
   const ask = (selectors: string[]) => new Promise<Place[][]>((resolve) => {
-    const query = uni.createSelectorQuery().in(instance?.proxy)
+    const query = selectorQueryIn(instance)
     selectors.forEach(selector => query.selectAll(selector).boundingClientRect())
     query.exec(resolve)
   })

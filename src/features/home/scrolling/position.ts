@@ -2,6 +2,7 @@ import type { InjectionKey, Ref } from 'vue'
 import { onLoad } from '@dcloudio/uni-app'
 import { getCurrentInstance, inject, nextTick, onUnmounted, ref } from 'vue'
 import { getStorageSync } from '@/config/storage'
+import { selectorQueryIn } from '@/platform/selectorQuery'
 import { useApp } from '@/store/app'
 import { sleep } from '@/utils/sleep'
 import { scrollDiagnostics } from './diagnostics'
@@ -30,7 +31,7 @@ const nearEnough = 8
 /** Follows and moves the scroll view of this selector, which takes `order` as its properties. */
 export function useScrollPosition(selector: string, isShown: Readonly<Ref<boolean>>) {
   const app = useApp()
-  const component = getCurrentInstance()?.proxy
+  const instance = getCurrentInstance()
 
   const featuredTop = ref<number>()
   const order = ref({ scrollTop: 0, scrollWithAnimation: false })
@@ -77,7 +78,7 @@ export function useScrollPosition(selector: string, isShown: Readonly<Ref<boolea
   }
 
   const actualOffset = () => new Promise<number>((resolve) => {
-    uni.createSelectorQuery().in(component).select(selector).scrollOffset(node => resolve((node as UniApp.NodeInfo | null)?.scrollTop ?? 0)).exec()
+    selectorQueryIn(instance).select(selector).scrollOffset(node => resolve((node as UniApp.NodeInfo | null)?.scrollTop ?? 0)).exec()
   })
 
   /** Jumps, and again while the content isn't long enough yet. A page that is hidden goes there when it comes back. */
