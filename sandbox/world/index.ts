@@ -17,6 +17,7 @@ import { createSettings } from './settings'
 import { createSites } from './sites'
 import { createSplashes } from './splashes'
 import { createStatistics } from './statistics'
+import { createSubscriptions } from './subscriptions'
 import { createUsers } from './users'
 
 /** One small, coherent world: what one call changes, the next one shows. */
@@ -43,6 +44,7 @@ export function createWorld(now = Date.now()) {
     paySecurity: createPaySecurity(buying.clock),
     splashes: createSplashes(),
     statistics: createStatistics(),
+    subscriptions: createSubscriptions(),
     /** Product records by site and the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
     /** What users shared, by the key that the link carries. */
