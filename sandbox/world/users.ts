@@ -43,6 +43,8 @@ export interface User {
   photoReminderOffOn?: string
   /** Was drawn to pay half for photographs when buying at once. */
   hasHalfPricePhotos?: boolean
+  /** The ids of the agreements for ordering that the user has confirmed. */
+  orderAgreements?: Set<number>
   /** How many messages wait to be read. */
   unread?: number
   /** The `uid` of who invited the user. */

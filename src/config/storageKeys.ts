@@ -151,6 +151,9 @@ export interface StoredValues {
   /** Where the phone was last. */
   CACHE_LONGITUDE: number
   CACHE_LATITUDE: number
+  /** Where it was when the pickup stores were first listed. */
+  user_longitude: number
+  user_latitude: number
 
   // The opening advertisement
   Zorvik_openScreenCacheData: object[]
@@ -174,6 +177,12 @@ export interface StoredValues {
   [funnelContext: FunnelKey]: object
   /** By which icon of a product's page the cart was opened. */
   [CART_ENTRY_STORAGE_KEY]: string
+
+  /** The chain that began with a product recommended after a payment. */
+  payResultGoodsFunnelContext: object
+  /** What was bought with the last paid subscription, and the results of such orders that have been reported. */
+  subscribeResultTrackContext: { orderNo: string, 订阅分类: string, 订阅时长: number }
+  subscribeResultTrackReported: string[]
 
   // The page of a product
   /** Its `ReportedGoods`, for the page on which users report it. */

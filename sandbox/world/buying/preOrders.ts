@@ -1,5 +1,6 @@
 import type { Clock } from '../clock'
 import type { User } from '../users'
+import type { InvoiceKind } from './payments'
 import type { Purchase } from './prices'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { Refusal } from '../../envelope'
@@ -12,6 +13,8 @@ export interface PreOrder extends Purchase {
   readonly preOrderNo: string
   readonly user: User
   readonly type: PreOrderRequest['preOrderType']
+  /** Of the order that it becomes: a bid, the purchasing agent's, one that follows a message. */
+  readonly kind: InvoiceKind
   readonly created: number
   /** Of what it became. */
   orderNo?: string
@@ -34,9 +37,9 @@ export function createPreOrders(clock: Clock) {
   }
 
   /** The numbers of bids have the prefix "auction". */
-  function create(user: User, purchase: Purchase, { type = 'buyNow' as PreOrder['type'], prefix = 'pre' } = {}): PreOrder {
+  function create(user: User, purchase: Purchase, { type = 'buyNow' as PreOrder['type'], prefix = 'pre', kind = 'normal' as InvoiceKind } = {}): PreOrder {
     refuseUnlessBuyable(purchase.lines)
-    const preOrder = { ...purchase, preOrderNo: `${prefix}${500_001 + preOrders.length}`, user, type, created: clock.now() }
+    const preOrder = { ...purchase, preOrderNo: `${prefix}${500_001 + preOrders.length}`, user, type, kind, created: clock.now() }
     preOrders.push(preOrder)
     return preOrder
   }

@@ -16,6 +16,7 @@ export interface Purchase {
   consumptionTax?: number
   /** A promotion: no coupons, and points only for photo services. */
   isActive?: boolean
+  halfPricePhotos?: boolean
 }
 
 /** What a site charges for each order; shipping is free from `freeFrom` yen. */
@@ -57,7 +58,7 @@ export function priceOf(purchase: Purchase, { coupon, points = 0 }: { coupon?: C
   const freightFee = purchase.freight ?? (fees && proTotalFee < fees.freeFrom ? fees.freight : 0)
   const commissionFee = fees?.commission ?? 0
   const detailList = Object.entries(fees?.others ?? {}).map(([key, value]) => ({ key, value }))
-  const photoFee = sum(lines.map(({ photo }) => photoPrice(site, photo.photoSamplesServiceType)))
+  const photoFee = sum(lines.map(({ photo }) => photoPrice(site, photo.photoSamplesServiceType) / (purchase.halfPricePhotos ? 2 : 1)))
   const couponFee = coupon ? discountOf(coupon, proTotalFee) : 0
   const due = sum([proTotalFee, freightFee, commissionFee, linkedFee, consumptionTax, photoFee, ...detailList.map(({ value }) => value), -couponFee])
   const usedIntegral = Math.min(points, isActive ? photoFee : due)
