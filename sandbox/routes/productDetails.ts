@@ -36,10 +36,17 @@ const keyOf = ({ site }: Offer, id: string) => `${site} ${id}`
 export const productDetails: Routes = (server, world) => {
   const recordOf = (offer: Offer, id: string) => detailed(offer, world().products, id)
 
-  /** Rakuten's record tells whether the caller keeps the product, which is no part of the copy that all share. */
-  const forCaller = (request: FastifyRequest, offer: Offer, record: ProductDetail | ZozotownProduct) => offer.site === 'RAKUTEN'
-    ? { ...record, isCollect: callerOf(request, world())?.collected.some(entry => entry.offer === offer) ?? false }
-    : record
+  /** What the caller keeps on Rakuten or has subscribed to on Mercari, which is no part of the copy that all share. */
+  function forCaller(request: FastifyRequest, offer: Offer, record: ProductDetail | ZozotownProduct) {
+    const user = callerOf(request, world())
+    if (offer.site === 'RAKUTEN')
+      return { ...record, isCollect: user?.collected.some(entry => entry.offer === offer) ?? false }
+    if (offer.site !== 'mercari' || !user)
+      return record
+    const productSubscribeId = world().subscriptions.find(user, offer.id)?.id
+    const sellerSubscribeId = world().subscriptions.find(user, offer.seller.id)?.id
+    return { ...record, productSubscribeId, sellerSubscribeId, isProductSubscribe: Boolean(productSubscribeId), isSellerSubscribe: Boolean(sellerSubscribeId) }
+  }
 
   server.get<{ Querystring: Query }>('/v2/products/detail', (request) => {
     const { id, originSite, enableCache } = request.query

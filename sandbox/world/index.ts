@@ -1,5 +1,6 @@
 import type { Buffer } from 'node:buffer'
 import type { Consent } from '@/api/agreements'
+import type { UserReport } from '@/api/reports'
 import type { SharedProduct } from '@/api/sharing'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
 import { randomUUID } from 'node:crypto'
@@ -13,6 +14,7 @@ import { createHomeSettings, createTools } from './home'
 import { createIdentities } from './identities'
 import { createPaySecurity } from './paySecurity'
 import { createProducts } from './products'
+import { createSellerMessages } from './sellerMessages'
 import { createSettings } from './settings'
 import { createSites } from './sites'
 import { createSplashes } from './splashes'
@@ -42,6 +44,8 @@ export function createWorld(now = Date.now()) {
     consents: [] as Consent[],
     coupons: createCoupons(now),
     paySecurity: createPaySecurity(buying.clock),
+    reports: [] as UserReport[],
+    sellerMessages: createSellerMessages(buying, products, users.list[0]),
     splashes: createSplashes(),
     statistics: createStatistics(),
     subscriptions: createSubscriptions(),

@@ -2,6 +2,7 @@ import type { Offer } from './offer'
 import type { Seller } from './sellers'
 import type { NewFootprint } from '@/api/footprints'
 import type { DownloadRecord } from '@/api/personalData'
+import type { SellerAnswer } from '@/api/products'
 import type { SearchedWord } from '@/api/searchWords'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
@@ -35,6 +36,8 @@ export interface User {
   footprints?: NewFootprint[]
   /** Whether the guide to the search page is still to be shown. */
   isNewToSearch?: boolean
+  /** What the user answered to Rakuten's shops, by "product variant". */
+  sellerAnswers?: Record<string, SellerAnswer[]>
   /** What the user searched for, the newest first. */
   searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */

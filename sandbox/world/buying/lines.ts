@@ -19,6 +19,8 @@ export interface Line {
   /** The line of the cart that leaves it when this one is ordered. */
   cartId?: number
   remark?: string
+  /** The seller is asked first, so it may be what can't be bought at once. */
+  byMessage?: boolean
 }
 
 export type OfferLine = Line & Required<Pick<Line, 'source'>>
@@ -46,14 +48,14 @@ export function requestedLine(products: Products, site: string, request: PreOrde
 }
 
 /** Why it can't be bought now; nothing when it can. */
-export function obstacleOf({ source, count }: Line): string | undefined {
+export function obstacleOf({ source, count, byMessage }: Line): string | undefined {
   if (!Number.isInteger(count) || count < 1)
     return '购买数量不正确'
   if (!source)
     return undefined
   if (source.offer.refused)
     return '商品不存在或已下架'
-  if (source.offer.purchase)
+  if (source.offer.purchase && !(byMessage && source.offer.purchase === 'manual'))
     return '该商品暂不支持购买'
   if (source.variant.stock < count)
     return source.variant.stock > 0 ? '库存不足' : '商品已售罄'
