@@ -37,6 +37,4 @@ export const products: Routes = (server, world) => {
     const { seller } = wantedOffer(world(), 'RAKUTEN', query.itemId)
     return ok(Number(query.price) >= 3980 ? 0 : 660 + Number(seller.id) % 3 * 110)
   })
-
-  server.get('/user/message/msgBargainingAmountThreshold', () => ok(null, String(world().settings.index.msgBargainingAmountThreshold)))
 }

@@ -57,7 +57,7 @@ interface ById { Querystring: { id: string } }
 export const sellerMessages: Routes = (server, world) => {
   const offerOf = ({ originSite, itemId }: OfProduct['Querystring']) => wantedOffer(world(), originSite, itemId)
 
-  server.get('/user/message/msgBargainingAmountThreshold', () => ({ ...ok(null), message: String(bargainingThreshold) }))
+  server.get('/user/message/msgBargainingAmountThreshold', () => ok(null, String(bargainingThreshold)))
   server.get<OfProduct>('/user/message/product/getMinPrice', ({ query }) => ok(lowestOffer(Number(query.price), world().clock.now() - offerOf(query).updated)))
   server.get<OfProduct>('/user/message/product/getShowAskCanBuy', ({ query }) => ok(offerOf(query).purchase === 'manual'))
   server.get<OfProduct>('/user/messageInfo/queryForPreOrder', request =>

@@ -1,4 +1,5 @@
 import type { HomeSettings } from './home'
+import { bargainingThreshold } from './sellerMessages'
 
 const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: '/pages/users/user_get_coupon/index', linkType: 2 }]
 
@@ -35,7 +36,7 @@ export const createSettings = (home: HomeSettings) => ({
     cardPayVersion: true,
     // Guests may open products, so whoever starts the client can look around at once.
     complianceConfig: { appPublishEnable: true },
-    msgBargainingAmountThreshold: 5000,
+    msgBargainingAmountThreshold: bargainingThreshold,
     goodsInfoShippingTutorial: '/pictures/tutorials/goods.svg',
     purchaseAgentConfig: [{ shippingTutorial: '/pictures/tutorials/agent.svg' }],
     yzfUrl: 'https://chat.example/visitor',
