@@ -10,3 +10,7 @@ export function pageOf<T>(all: T[], { page, limit }: { page?: string | number, l
     meta: { hasNext: skipped + 1 < totalPage },
   }
 }
+
+/** The rows under their headings, in the order in which these first occur. */
+export const groupsOf = <T>(rows: T[], headingOf: (row: T) => string) =>
+  [...new Set(rows.map(headingOf))].map(heading => [heading, rows.filter(row => headingOf(row) === heading)] as [string, T[]])

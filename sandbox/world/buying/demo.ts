@@ -1,6 +1,7 @@
 import type { Buying } from '.'
 import type { User } from '../users'
 import type { OrderState } from './orderStates'
+import { signIn } from '../signIn'
 import { day, hour } from '../time'
 import { wayTo } from './orderStates'
 
@@ -35,6 +36,8 @@ export function addDemoHistory({ clock, ledger, orders, payments }: Buying, user
     return Object.assign(order, { parcelStatus: wish?.parcelStatus ?? order.parcelStatus })
   })
   clock.during(now - 2 * day, () => payments.pay(payments.recharge(user, demoBalance - user.info.nowMoney)))
+  for (const daysAgo of [36, 35, 3, 2, 1])
+    clock.during(now - daysAgo * day, () => signIn({ clock, ledger }, user))
   clock.during(made[0].invoice.created - day, () =>
     ledger.book({ user, account: 'points', amount: demoPoints - user.info.integral, category: 'reward', title: '新人奖励' }))
 }
