@@ -38,14 +38,9 @@ export const wallet: Routes = (server, world) => {
 
   server.post<{ Body: RechargeOrder }>('/recharge/all', (request) => {
     const user = userOf(request, world())
-    const { price, from, payType = 'weixin', cardPayToken, cardholderName } = request.body
+    const { price, from, payType = 'weixin', cardPayToken } = request.body
     if (!Number.isInteger(price) || price <= 0)
       throw new Refusal(500, '充值金额不正确')
-    const invoice = world().payments.recharge(user, price)
-    const answer = startPayment(request, world(), invoice, { payType, payChannel: from, cardPayToken })
-    if (cardholderName !== 'DECLINED')
-      return ok(answer)
-    world().payments.finish(invoice.attempt!, 'fail')
-    return ok({ ...answer, status: false, message: '发卡行拒绝了这笔交易' })
+    return ok(startPayment(request, world(), world().payments.recharge(user, price), { payType, payChannel: from, cardPayToken }))
   })
 }

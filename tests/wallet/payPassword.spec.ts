@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import type { VNode } from 'vue'
 import { theCode } from '../../sandbox/world/codes'
 import { demoAccount } from '../../sandbox/world/users'
 import { expect, test } from '../brisoma'
@@ -40,8 +41,14 @@ async function switchOnBiometrics(page: Page) {
 /** The withdrawal has no button. The service refuses it for want of commission, which shows that it was authorised. */
 async function beginWithdrawal(page: Page) {
   await page.goto('/#/pages/users/user_cash/index')
-  await page.waitForFunction('getCurrentPages().at(-1).$vm?.$.exposed?.submit')
-  await page.evaluate('void getCurrentPages().at(-1).$vm.$.exposed.submit({ extractType: "alipay", name: "lan", money: "1200" })')
+  await page.waitForFunction(() => {
+    const exposedIn = (node?: VNode): Record<string, (form: object) => unknown>[] => node?.component
+      ? [node.component.exposed ?? {}, ...exposedIn(node.component.subTree)]
+      : Array.isArray(node?.children) ? (node.children as VNode[]).flatMap(exposedIn) : []
+    const screen = exposedIn((document.querySelector('#app') as { _vnode?: VNode } | null)?._vnode).find(exposed => 'uploadCode' in exposed)
+    screen?.submit({ extractType: 'alipay', name: 'lan', money: '1200' })
+    return Boolean(screen)
+  })
 }
 const wasAuthorized = '可提现佣金不足'
 

@@ -33,7 +33,7 @@ const inApp = (page: Page) => rechargeButton(page).click().then(() => inProvider
 async function inOwnBrowser(page: Page) {
   await rechargeButton(page).click()
   await page.waitForURL(/public\/webview/)
-  await page.goto(new URLSearchParams(page.url().split('?')[1]).get('url')!)
+  await page.goto(decodeURIComponent(new URLSearchParams(page.url().split('?')[1]).get('url')!))
   await tap(page, '确认支付')
 }
 

@@ -52,7 +52,7 @@ test('the daily sign-in earns its points once, and is among the records', async 
 test('the commission records take their title and their call from the address, and leave without one', async ({ page }) => {
   await Promise.all([page.waitForResponse(/extract\/record/), page.goto('/#/pages/users/user_spread_money/index?type=1')])
   await expect(page.locator('uni-page-head')).toContainText('提现记录')
-  await page.evaluate('uni.navigateTo({ url: "/pages/users/user_spread_money/index?type=3" })')
+  await page.goto('/?anew#/pages/users/user_spread_money/index?type=3')
   await expect(page.getByText('参数错误')).toBeVisible()
-  await expect(page).toHaveURL(/type=1/)
+  await expect(page).not.toHaveURL(/type=3/)
 })

@@ -1,6 +1,7 @@
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { isLockedOut } from '@/domain/paySecurity/lockout'
 import { askSecureHardware } from '@/platform/paySecurity'
+import { checkFingerprint } from '@/platform/paySecurity/fingerprint'
 import { isIos } from '@/platform/systemInfo'
 import { useApp } from '@/store/app'
 import { PaySecurityError } from './errors'
@@ -11,7 +12,7 @@ export const BIO_PAY_READY = true
 /** Empty for a guest. */
 export const currentUid = () => String(useApp().uid ?? '')
 
-// What the device can do. These never reject.
+// What the device can do. These questions never reject.
 
 export interface BioAvailability {
   available: boolean
@@ -34,6 +35,13 @@ export async function getBioLabel() {
 }
 
 export const isLockoutError = (error: unknown) => error instanceof PaySecurityError && (isLockedOut({ message: error.message }) || isLockedOut(error.raw))
+
+/** Has the system recognise the user, without the plugin and without a key. */
+export async function authenticate(message = `请验证${isIos() ? '面容' : '指纹'}以完成支付`) {
+  const outcome = await checkFingerprint(message)
+  if (outcome.status !== 'success')
+    throw new PaySecurityError(outcome.status, outcome.status === 'fail' ? outcome.message || '验证失败' : '设备不支持生物验证')
+}
 
 // What this device remembers of each user.
 

@@ -1,4 +1,5 @@
 import type { VerifyAnswer } from '@/modules/paySecurity/verification'
+import { $t } from '@/locale'
 import { currentUid } from '@/modules/paySecurity/biometric'
 import { enroll } from '@/modules/paySecurity/credential'
 import { showSecurityError } from '@/modules/paySecurity/errors'
@@ -16,7 +17,7 @@ export async function switchOnBiometric(prove: () => Promise<VerifyAnswer>, sour
   }
   catch (error) {
     reportBioSwitch('开启', sourcePage, '失败')
-    showSecurityError(error)
+    showSecurityError(error, $t('user_pay_pwd.bioOpenFail'))
     return false
   }
 }
