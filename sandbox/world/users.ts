@@ -1,6 +1,7 @@
 import type { Offer } from './offer'
 import type { Seller } from './sellers'
 import type { NewFootprint } from '@/api/footprints'
+import type { BirthdayGreeting } from '@/api/membership'
 import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
 import type { SearchedWord } from '@/api/searchWords'
@@ -38,6 +39,8 @@ export interface User {
   isNewToSearch?: boolean
   /** What the user answered to Rakuten's shops, by "product variant". */
   sellerAnswers?: Record<string, SellerAnswer[]>
+  /** The greetings that wait for the user's next visit. */
+  birthdayGreetings?: BirthdayGreeting[]
   /** What the user searched for, the newest first. */
   searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */

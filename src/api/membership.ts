@@ -59,6 +59,12 @@ export interface BirthdayCard {
 
 export const birthdayCardApi = (giftId: number) => post<BirthdayCard>(`user/gift/birthday/card?giftId=${giftId}`)
 
+export type BirthdayGreeting = 'birthday' | 'birthmonth'
+
+/** Which greetings the user hasn't seen yet. */
+export const getBirthdayDialogInfo = () => get<{ birthdayDay: boolean, birthdayMonth: boolean }>('user/level/get/birthday/dialog')
+export const saveBirthdayDialogInfo = (type: BirthdayGreeting) => post(`user/level/save/birthday/dialog?type=${type}`)
+
 // Tasks.
 
 export const getTaskList = () => get('user/level/vip/task').then(recordsIn<LevelTask>)
