@@ -1,12 +1,10 @@
 import type { Auction } from '../world/offer'
 import type { AuctionStatus, MercariAuction } from '@/domain/product/product'
+import { calculatePriceUnit } from '@/domain/goods/bids'
 import { toYuan } from '../world/money'
 import { japanTime } from '../world/time'
 
-/** What a bid must add, once the price has reached so many yen. */
-const steps = [[50_000, 1000], [10_000, 500], [5000, 250], [1000, 100], [0, 10]]
-
-export const bidStep = (price: number) => steps.find(([from]) => price >= from)![1]
+export const minimumNextBid = ({ price, bids }: Auction) => bids ? price + calculatePriceUnit(price) : price
 
 function statusOf({ bids, end }: Auction, now: number): AuctionStatus {
   if (end > now)
@@ -24,6 +22,6 @@ export function mercariAuctionOf(auction: Auction, now: number): MercariAuction 
     startingPrice: opening,
     currentPrice: price,
     convertPrice: toYuan(price),
-    minimumNextBid: bids ? price + bidStep(price) : price,
+    minimumNextBid: minimumNextBid(auction),
   }
 }

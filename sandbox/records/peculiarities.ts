@@ -155,6 +155,7 @@ export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Off
   },
 
   'ANIMATE': (offer, common, id) => ({
+    productInfo: { externalProductId: offer.variants.find(({ code }) => code === id)?.code ?? offer.code },
     productAttr: listOfVariants(offer),
     index: Math.max(0, offer.variants.findIndex(({ code }) => code === id)),
     numbers: [offer.kind === 'badge' ? 2 : 1],

@@ -28,11 +28,6 @@ export const account: Routes = (server, world) => {
     return ok(null)
   })
 
-  server.get('/quick/order/config', (request) => {
-    userOf(request, world())
-    return ok({ enabled: false, eligible: true, configured: false })
-  })
-
   server.get('/user', request => ok(userOf(request, world()).info))
 
   server.post<{ Body: Partial<Pick<UserInfo, 'nickname' | 'avatar'>> }>('/user/edit', (request) => {

@@ -5,6 +5,7 @@ import type { PreOrderRequest } from '@/domain/cart/purchase'
 import type { PreOrderLoadResult } from '@/domain/orders/preOrder'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
+import { minimumNextBid } from '../records/auction'
 import { payConfig } from '../records/payConfig'
 import { attrValueIdOf, preOrderRecord } from '../records/preOrder'
 import { requestedLine } from '../world/buying/lines'
@@ -29,10 +30,10 @@ export const preOrders: Routes = (server, world) => {
     const purchase = { site: offer?.site, lines, isActive, halfPricePhotos: type === 'buyNow' && user.hasHalfPricePhotos }
     if (!offer?.auction || auctionType === 1)
       return ok({ preOrderNo: preOrders.create(user, purchase, { type }).preOrderNo })
-    const { auctionsPrice, consumptionTaxPrice } = orderDetails[0]
-    if (!(Number(auctionsPrice) >= offer.auction.price))
+    const { auctionsPrice, consumptionTaxPrice, delayedBidding } = orderDetails[0]
+    if (!(Number(auctionsPrice) >= minimumNextBid(offer.auction)))
       throw new Refusal(500, '出价金额有变动，已更新，请重试', null, 'AUCTIONS_PRICE_CHECK')
-    lines[0].price = Number(auctionsPrice)
+    Object.assign(lines[0], { price: Number(auctionsPrice), isDelayedBid: Number(delayedBidding) === 1 })
     const bid = { ...purchase, consumptionTax: Number(consumptionTaxPrice) || 0 }
     return ok({ preOrderNo: preOrders.create(user, bid, { type, prefix: 'auction', kind: 'yahoo_auctions' }).preOrderNo })
   }
@@ -47,11 +48,15 @@ export const preOrders: Routes = (server, world) => {
   server.post('/products/suruga/preOrder', prepare('SURUGA'))
   server.post('/animate/anmiateProOrder', prepare('ANIMATE'))
   server.post('/grabData/preZztOrder', prepare('ZOZOTOWN'))
-  server.post('/custom-mall/order/preOrder', prepare('SELFSTORE'))
+  server.post('/custom-mall/order/preOrder', prepare())
+
+  server.get<{ Querystring: { externalProductId: string } }>('/yahoo/auctions/isDelayed', request => ok(world().orders.of(userOf(request, world()))
+    .filter(({ state }) => state !== 'cancelled' && state !== 'refunded')
+    .some(({ lines: [line] }) => line.isDelayedBid && line.source?.offer.code === request.query.externalProductId)))
 
   server.get<ByNumber>('/order/load/pre/:preOrderNo', (request) => {
     const preOrder = preOrderOf(request, request.params.preOrderNo)
-    const supportPartialSplit = preOrder.lines.length > 1 && preOrder.kind !== 'sgdg'
+    const supportPartialSplit = (preOrder.lines.length > 1 || preOrder.lines[0].count > 1) && preOrder.kind !== 'sgdg'
     return ok<PreOrderLoadResult>({ ...payConfig(world()), orderInfoVo: preOrderRecord(preOrder, world()), supportPartialSplit, jpyToTwdRate })
   })
 

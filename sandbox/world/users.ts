@@ -4,6 +4,7 @@ import type { NewFootprint } from '@/api/footprints'
 import type { BirthdayGreeting } from '@/api/membership'
 import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
+import type { QuickBuyConfig } from '@/api/quickBuy'
 import type { SearchedWord } from '@/api/searchWords'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
@@ -51,6 +52,8 @@ export interface User {
   hasHalfPricePhotos?: boolean
   /** The ids of the agreements for ordering that the user has confirmed. */
   orderAgreements?: Set<number>
+  /** Absent until the user has set quick buy up. */
+  quickBuy?: Pick<QuickBuyConfig, 'enabled' | 'preferences'>
   /** How many messages wait to be read. */
   unread?: number
   /** The `uid` of who invited the user. */

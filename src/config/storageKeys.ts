@@ -219,6 +219,8 @@ export interface StoredValues {
   HELP_BUY_shopping_cart_deleteIds: (string | number)[]
   Zorvik_user_GoodsCart: object
   checkNoticeStatus_orderconfirm: boolean
+  warning_tip_timestamp: { timestamp: number, userCode?: string }
+  bunjang_warning_tip_timestamp: { timestamp: number, userCode?: string }
   currentWarehouse: string
   selectValue: string
 

@@ -3,6 +3,7 @@ import { defineStore } from 'pinia'
 import { getUserQuickBuyConfig } from '@/api/quickBuy'
 import { sharedCall } from '@/utils/sharedCall'
 import { useApp } from './app'
+import { useSetting } from './setting'
 
 const call = sharedCall(getUserQuickBuyConfig)
 
@@ -14,6 +15,7 @@ export const useQuickBuy = defineStore('quickBuy', {
 
   getters: {
     loaded: ({ config }) => config !== null,
+    isEnabled: ({ config }) => useSetting().quickBuySwitch && Boolean(config?.enabled),
   },
 
   actions: {

@@ -21,7 +21,7 @@ export interface TrackedRequest extends Partial<Record<'cartNum' | 'number' | 'b
   gdid?: string
   barCode?: string
   productAttrUnique?: Id
-  orderDetails?: { gdid?: string, attrValueId?: Id, barCode?: string }[]
+  orderDetails?: { gdid?: string, attrValueId?: Id | null, barCode?: string }[]
 }
 
 const sitesWithBarCodes = ['RAKUTEN', 'RAKUMA', 'SURUGA', 'PAYPAY', 'ANIMATE']
@@ -31,7 +31,7 @@ function skuIdCandidates({ site, sku = {} }: TrackedGoods, { gdid, barCode, prod
   const line = orderDetails?.[0] ?? {}
   const barCodes = [barCode, line.barCode, sku.barCode]
   const sent = [productAttrUnique, line.attrValueId]
-  const candidates: Partial<Record<string, (Id | undefined)[]>> = {
+  const candidates: Partial<Record<string, (Id | null | undefined)[]>> = {
     ZOZOTOWN: [gdid, line.gdid, sku.barCode],
     SELFSTORE: [...sent, sku.id],
     BUNJANG: barCodes,

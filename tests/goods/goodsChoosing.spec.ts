@@ -44,8 +44,9 @@ test('choosing changes price and stock, and what is sold out can\'t be chosen', 
   await expect(chosen(page)).toHaveText(['青'])
 
   await buttons(page).getByText('加入购物车').tap()
-  await expect(page.getByText('加入购物车即将开放')).toBeVisible()
-  await page.touchscreen.tap(200, 120)
+  await page.getByRole('button', { name: '继续购买' }).tap()
+  await expect(page.getByText('请选择规格')).toBeVisible()
+  await page.locator('.app-layer.bottom > .layer-mask').tap({ position: { x: 200, y: 120 } })
   await expect(picker(page)).toBeHidden()
 })
 

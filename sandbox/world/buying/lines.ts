@@ -19,6 +19,8 @@ export interface Line {
   /** The line of the cart that leaves it when this one is ordered. */
   cartId?: number
   remark?: string
+  /** A bid that is placed only in the auction's last ten minutes. */
+  isDelayedBid?: boolean
   /** The seller is asked first, so it may be what can't be bought at once. */
   byMessage?: boolean
 }
@@ -42,7 +44,9 @@ export function requestedLine(products: Products, site: string, request: PreOrde
   if (!offer)
     throw new Refusal(500, '商品不存在或已下架')
   const names = [request.gdid, request.variant?.variantId, request.barCode, request.productAttrUnique, request.suk, externalProductId]
-  const variant = names.map(name => offer.variants.find(({ code, values }) => name === code || name === values.join())).find(Boolean)
+  // The self-operated store numbers the variants of a product.
+  const numbered = offer.variants[Number(request.attrValueId ?? request.productAttrUnique) - offer.number * 100]
+  const variant = numbered ?? names.map(name => offer.variants.find(({ code, values }) => name === code || name === values.join())).find(Boolean)
   const count = Number(request.productNum ?? request.cartNum ?? request.number ?? 1)
   return lineOf(offer, { variant, count, photo: { photoSamplesServiceType, isUnpack, mark } })
 }

@@ -12,10 +12,7 @@ export interface ForcedCommit { reason: string, timestamp: number, hideKeyboard?
 export const commitCounters = (reason: string) =>
   uni.$emit(CART_COUNTER_FORCE_COMMIT_EVENT, { reason, timestamp: Date.now() } satisfies ForcedCommit)
 
-interface Limits { value?: number, minValue: number, maxValue?: number | null, step?: number | null }
-
-const tellMost = () => tw($t('order_addcart.cartQuantityMaxLimitTip'))
-const tellLeast = () => tw($t('order_addcart.cartQuantityMinLimitTip'))
+interface Limits { value?: number, minValue: number, maxValue?: number | null, step?: number | null, maxText?: string, minText?: string }
 
 /** A quantity between its limits. `report` hears of each one that differs from the last. */
 export function useCounter(props: Limits, report: (count: number, kind?: CountChange) => void) {
@@ -28,6 +25,9 @@ export function useCounter(props: Limits, report: (count: number, kind?: CountCh
   const step = computed(() => props.step || 1)
   const isMost = computed(() => amount.value >= limit.value)
   const isLeast = computed(() => amount.value <= props.minValue)
+
+  const tellMost = () => tw(props.maxText || $t('order_addcart.cartQuantityMaxLimitTip'))
+  const tellLeast = () => tw(props.minText || $t('order_addcart.cartQuantityMinLimitTip'))
 
   function commit(next: number, kind?: CountChange) {
     count.value = next

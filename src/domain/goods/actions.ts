@@ -84,6 +84,17 @@ export function barButtons(goods: Goods, sku: SelectedSku, { type, isAuctionOver
   return [buttons.addCart, goods.needsApplication ? buttons.buyByApplication : isPresell ? buttons.reserve : buttons.buy]
 }
 
+/** While the picker is open for one of them, that one confirms it. An auction's other button stays, greyed. */
+export function buttonsDuring(pending: Action | undefined, offered: BarButton[]): BarButton[] {
+  if (!offered.some(({ action }) => pending && action === pending))
+    return offered
+  return offered.flatMap((button): BarButton[] => {
+    if (button.action === pending)
+      return [{ ...button, look: 'main' }]
+    return pending === 'bid' || pending === 'buyOut' ? [{ text: button.text, look: 'grey' }] : []
+  })
+}
+
 /** Which icons stand before the buttons. What is bid for is never bought at once, and Mercari's auctions know no cart. */
 export function barIcons({ site, mercari }: Goods, type: string, quickBuySwitch: boolean) {
   return {

@@ -181,6 +181,8 @@ export interface Goods {
     shopDelivery: boolean
     /** What can be returned or cancelled, 0 to 3. */
     identifying: number
+    /** Its category and the one above, which the cart wants to be told. */
+    categories: Partial<Record<'linkedId' | 'linkedIdParent' | 'linkedName' | 'linkedNameParent', string>>
   }
   selfStore?: {
     /** 0 in stock, 1 made to order, 2 procured, 3 for a limited time. */

@@ -37,11 +37,12 @@ function coloursOf({ dataImg }: ZozotownProduct): string[] {
 export function readZozotown(record: ZozotownProduct, askedId: string, textOf: TextOf): Goods {
   const { href, originSite, name, description, img, price, convertPrice, discount, freight, rate, dangerPromptObjList, showArtificialBuy, showDisableBuy } = record
   const productInfo = { originSite, name, content: description, image: img, price, convertPrice, discount, freight: firstNumberIn(freight) ?? 0 }
+  const { linkedId, linkedIdParent, linkedName, linkedNameParent } = record
   const skus = skusOf(record)
   return {
     ...readCommon({ productInfo, convertRate: rate, dangerPromptObjList, showArtificialBuy, showDisableBuy }, 'ZOZOTOWN', href || askedId),
     pictures: listOf(record.dataImg).map(({ img }) => img),
-    category: [record.linkedNameParent, record.linkedName].filter(Boolean).join('/'),
+    category: [linkedNameParent, linkedName].filter(Boolean).join('/'),
     specs: [
       specOf(textOf('goods_list.g_size'), [...new Set(listOf(record.sizeList).flatMap(({ size }) => listOf(size)))]),
       specOf(textOf('common.color'), [...new Set(coloursOf(record))]),
@@ -59,6 +60,7 @@ export function readZozotown(record: ZozotownProduct, askedId: string, textOf: T
       isPlaceAnOrder: Boolean(record.isPlaceAnOrder),
       shopDelivery: Boolean(record.shopDelivery),
       identifying: amountOf(record.identifying) ?? 0,
+      categories: { linkedId, linkedIdParent, linkedName, linkedNameParent },
     },
   }
 }

@@ -48,6 +48,8 @@ export interface PreOrderAmounts {
 
 export interface PreOrderGoods extends OrderLineRecord {
   attrValueId?: number
+  /** Yuan of one yen. */
+  rate?: number
   isUnpack?: boolean | null
   mark?: string
   goodsInfoBase?: { productItem?: { productId?: string } }

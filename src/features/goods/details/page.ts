@@ -6,6 +6,8 @@ import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
 import { loginFailure } from '../loader/failure'
+import { useSellerNotes } from '../notes/sellerNotes'
+import { useBuying } from './buying'
 import { useClock } from './clock'
 import { useEntry } from './entry'
 import { useFollowUps } from './followUps'
@@ -16,12 +18,23 @@ import { useSelection } from './selection'
 
 function createGoodsPage() {
   const entry = useEntry({ found, needsLogin })
-  const product = useProduct(entry, { shown, refreshed })
+  const product = useProduct(entry, { shown, refreshed, isBusy })
   const { selection, selectAgain } = useSelection(entry, product)
   const { lookUps, lookUpSeller, lookUpRecommendations } = useLookUps(entry, product)
   const { followUps, processLoginData, takeFavourite } = useFollowUps(entry, product, selection)
   const { reports, reportView } = useReports(entry, product, selection)
+  const clock = useClock(product)
+  const sellerNotes = useSellerNotes(() => product.goods.value, () => selection.productSelect.value)
+  const buying = useBuying(
+    { ...entry, ...selection, goods: product.goods, sendEvent: reports.sendEvent, beforeOrder: sellerNotes.ensureAnswered, productId: () => sellerNotes.productId },
+    product,
+    () => clock.isShowReserveBid.value,
+  )
   let isInFront = true
+
+  function isBusy(): boolean {
+    return buying.purchase.checkout.isLoading.value
+  }
 
   function found() {
     product.getGoodsDetails()
@@ -64,7 +77,9 @@ function createGoodsPage() {
     ...entry,
     ...product,
     ...selection,
-    ...useClock(product),
+    ...clock,
+    ...buying,
+    sellerNotes,
     ...lookUps,
     ...followUps,
     ...reports,

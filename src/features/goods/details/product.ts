@@ -18,10 +18,12 @@ interface Steps {
   shown: (goods: Goods) => void
   /** After the background refresh has brought another one. */
   refreshed: (goods: Goods, before: Goods) => void
+  /** While it says so, a notice of changes waits for `showPendingNotice`. */
+  isBusy: () => boolean
 }
 
 /** The product as the service last told it, or why there is none. */
-export function useProduct({ site, askedId, type, options }: Entry, { shown, refreshed }: Steps) {
+export function useProduct({ site, askedId, type, options }: Entry, { shown, refreshed, isBusy }: Steps) {
   const goods = shallowRef<Goods>()
   const failure = shallowRef<LoadFailure>()
 
@@ -40,6 +42,7 @@ export function useProduct({ site, askedId, type, options }: Entry, { shown, ref
       refreshed(read(record), before)
     },
     handleError,
+    isBusy,
   })
 
   function getGoodsDetails(enableCache = true) {
@@ -70,6 +73,7 @@ export function useProduct({ site, askedId, type, options }: Entry, { shown, ref
     getGoodsDetails,
     /** The same after a failure. */
     retry,
+    showPendingNotice: loader.showPendingNotice,
   }
 }
 

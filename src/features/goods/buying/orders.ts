@@ -1,0 +1,59 @@
+import type { PurchaseHost } from './host'
+import type { ItemState } from './item'
+import type { PurchaseReports } from './reports'
+import type { PurchaseItem } from '@/domain/goods/purchase'
+import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { ref } from 'vue'
+import { zztAddCart } from '@/api/marketCarts'
+import { marketOf } from '@/api/markets'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { uigo } from '@/composables/navigation/uigo'
+import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domain/goods/purchase'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
+
+/** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
+export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, cartNames }: ItemState, { tracked }: PurchaseReports) {
+  /** How often something went into the cart from this page. */
+  const additions = ref(0)
+  let isInFront = true
+  onShow(() => isInFront = true)
+  onHide(() => isInFront = false)
+  onUnload(() => isInFront = false)
+
+  function cartCall(item: PurchaseItem) {
+    if (item.goods.zozotown) {
+      const request = zozotownCartRequestOf(item)
+      return { request, send: () => zztAddCart(request) }
+    }
+    const request = cartRequestOf(item, rules.value)
+    return { request, send: () => marketOf(item.site).addToCart!(request) }
+  }
+
+  async function addToCart(item: PurchaseItem) {
+    const { request, send } = cartCall(item)
+    const inCart = await whileLoading(send).catch((error) => {
+      reportAddToCartFail(tracked(), request, error)
+      throw error
+    })
+    reportAddToCartSuccess(tracked(), request)
+    if (item.goods.mercari && inCart?.productAttrUnique)
+      cartNames.set(item.sku.barCode, inCart.productAttrUnique)
+    additions.value++
+    uni.$emit('goodsCartUpdate')
+    tw($t('common.addCardSuccess'))
+  }
+
+  async function preOrder(item: PurchaseItem) {
+    const requestData = preOrderRequestOf(item, rules.value)
+    const { preOrderNo } = await whileLoading(() => marketOf(item.site).preOrder!(requestData), $t('goods_details.placingOrder'))
+    reportBuyNow(tracked(), { requestData, source: '立即购买' })
+    isPickerOpen.value = false
+    const { fromChain, gsChain, sourcePage } = options.value
+    if (isInFront)
+      uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, orderCartType: 1, fromChain, gsChain, sourcePage } })
+  }
+
+  return { additions, addToCart, preOrder }
+}

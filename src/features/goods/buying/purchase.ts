@@ -1,0 +1,177 @@
+import type { PurchaseAction, PurchaseHost } from './host'
+import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
+import { computed, nextTick, ref, shallowRef, watch } from 'vue'
+import { commitCounters } from '@/components/counter-input/counter'
+import { ensureLogin } from '@/composables/account/ensureAuth'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { useAction } from '@/composables/ui/action'
+import { buttonTypeOf } from '@/domain/goods/selection'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useQuickBuy } from '@/store/quickBuy'
+import { sleep } from '@/utils/sleep'
+import { usePurchaseItem } from './item'
+import { acceptsApplication, acceptsFullPrice } from './notices'
+import { useOrders } from './orders'
+import { usePhotoStep } from './photoStep'
+import { useQuickCheckout } from './quickBuy/checkout'
+import { useQuickSubmission } from './quickBuy/submission'
+import { usePurchaseReports } from './reports'
+import { useRiskGate } from './riskGate'
+
+/** The second tap of a double tap must not confirm a picker that nobody has seen yet. */
+const pickerArrival = 300
+
+/** Leads from a tap on a product's bar through all gates to the cart, the confirmation page or quick buy. README.md tells how. */
+export function usePurchase(host: PurchaseHost) {
+  const { goods, productSelect, site, isPickerOpen, isAllSpecsSelected } = host
+  const quickBuy = useQuickBuy()
+  const { isBusy, run } = useAction()
+  const chosen = usePurchaseItem(host)
+  const reports = usePurchaseReports(host)
+  const risks = useRiskGate(host.sendEvent)
+  const photoStep = usePhotoStep()
+  const orders = useOrders(host, chosen, reports)
+
+  const action = ref<PurchaseAction>()
+  const isQuick = ref(false)
+  const bindForm = shallowRef<{ isShow: () => boolean }>()
+  const checkout = useQuickCheckout(host, chosen, reports)
+  let hasApplied = false
+  /** Offered again after a call that failed. */
+  let lastPhoto: SubmittedPhotoChoice | undefined
+
+  const passesOwnGate = async () => await host.beforeOrder?.() ?? true
+
+  function refuse(text: string) {
+    tw(text)
+    return false
+  }
+
+  const isComplete = () => isAllSpecsSelected.value || refuse($t('goods_details.pleaseSelectAttr'))
+
+  const isBuyable = () => buttonTypeOf(goods.value!, productSelect.value!).isBuy
+    || refuse($t(goods.value!.site === 'RAKUTEN' ? 'common.notEnoughStock' : 'goods_details.goodsCantBuy'))
+
+  const submission = useQuickSubmission(host, checkout, reports, () => isComplete() && passesOwnGate())
+
+  /** The first tap opens the picker, the next one confirms it. */
+  async function passPicker(wanted: PurchaseAction): Promise<boolean> {
+    const isAuctionForm = Boolean(goods.value!.yahoo) && action.value !== wanted
+    const needsOpening = isPickerOpen.value ? isAuctionForm : !chosen.rules.value.skipsPicker?.(goods.value!)
+    if (!needsOpening)
+      return isComplete() && isBuyable()
+    // A dialog that has just been answered must be gone, or the picker would come to lie above the bar.
+    await nextTick()
+    action.value = wanted
+    isPickerOpen.value = true
+    await sleep(pickerArrival)
+    return false
+  }
+
+  async function passApplication(wanted: PurchaseAction) {
+    hasApplied ||= goods.value!.needsApplication && await acceptsApplication(goods.value!, wanted)
+    return hasApplied || !goods.value!.needsApplication
+  }
+
+  /** The photo service is asked for last; then the call is made. */
+  async function finish(wanted: PurchaseAction) {
+    isPickerOpen.value = false
+    const isAsked = photoStep.isOffered()
+    const photo = isAsked ? await photoStep.ask({ saved: lastPhoto, isBuyNow: wanted !== 'addCart' }) : undefined
+    if (isAsked && !photo)
+      return
+    lastPhoto = photo
+    await (wanted === 'addCart' ? orders.addToCart : orders.preOrder)({ ...chosen.item.value, photo })
+    lastPhoto = undefined
+  }
+
+  async function joinCart() {
+    reports.addCartClick()
+    const mayGoOn = await risks.pass(goods.value!, site.value) && ensureLogin() && await passApplication('addCart')
+    if (mayGoOn && await passPicker('addCart') && await passesOwnGate())
+      await finish('addCart')
+  }
+
+  async function passBuyGates(wanted: PurchaseAction) {
+    if (!ensureLogin() || await host.beforeBuy?.() === false)
+      return false
+    reports.buyNowClick()
+    if (!bindForm.value?.isShow())
+      return false
+    const skipsWarning = quickBuy.isEnabled && quickBuy.config?.preferences?.skipRiskWarning
+    return (skipsWarning || await risks.pass(goods.value!, site.value)) && passApplication(wanted)
+  }
+
+  async function startQuickBuy() {
+    if (await whileLoading(checkout.start))
+      isQuick.value = isPickerOpen.value = true
+    else
+      checkout.reset()
+  }
+
+  async function goBuy(wanted: PurchaseAction) {
+    if (!await passBuyGates(wanted))
+      return
+    if (wanted === 'bid')
+      return host.bid?.()
+    if (wanted === 'buyNow' && quickBuy.isEnabled)
+      return startQuickBuy()
+    if (goods.value!.presale)
+      return tw($t('goods_details.SupportedForPurchase'))
+    if (await passPicker(wanted) && await passesOwnGate() && await acceptsFullPrice(goods.value!, productSelect.value!))
+      await finish(wanted)
+  }
+
+  /** Who can't choose a photo service buys the ordinary way. */
+  async function chooseQuickPhoto() {
+    if (!photoStep.isOffered())
+      return run(() => orders.preOrder(chosen.item.value))
+    const photo = await photoStep.ask({ saved: checkout.quote.value?.photo, isBuyNow: true })
+    if (photo)
+      await checkout.changePhoto(photo)
+  }
+
+  /** One at a time. A quantity that is still being typed counts. */
+  function press(wanted: PurchaseAction) {
+    commitCounters('purchase')
+    return run(() => wanted === 'addCart' ? joinCart() : goBuy(wanted))
+  }
+
+  // The sheets of quick buy lie above the picker, so it closes only when a purchase is over or given up.
+  watch(isPickerOpen, (isOpen) => {
+    if (isOpen)
+      return
+    action.value = undefined
+    isQuick.value = false
+    checkout.reset()
+  }, { flush: 'sync' })
+
+  return {
+    ...chosen,
+    host,
+    press,
+    /** A tap is being carried out. */
+    isBusy,
+    /** What the open picker is confirmed for; absent when the user only chooses. */
+    action,
+    /** The picker shows the panel of quick buy. */
+    isQuick,
+    /** Nothing of the choice may change now. */
+    isLocked: computed(() => checkout.isLoading.value || checkout.isFrozen.value),
+    additions: orders.additions,
+    /** For a page's own ways to buy. */
+    passPicker,
+    preOrder: orders.preOrder,
+
+    // For the widgets of this folder.
+    bindForm,
+    riskSheet: risks.sheet,
+    photoStep,
+    checkout,
+    submission,
+    chooseQuickPhoto,
+  }
+}
+
+export type Purchase = ReturnType<typeof usePurchase>

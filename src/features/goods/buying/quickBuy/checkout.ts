@@ -1,0 +1,149 @@
+import type { PurchaseHost } from '../host'
+import type { ItemState } from '../item'
+import type { PurchaseReports } from '../reports'
+import type { Deductions, Quote } from './quote'
+import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
+import { onShow } from '@dcloudio/uni-app'
+import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
+import { marketOf } from '@/api/markets'
+import { getuserDalance } from '@/api/wallet'
+import { useAction } from '@/composables/ui/action'
+import { preOrderRequestOf } from '@/domain/goods/purchase'
+import { getServiceAreaBySite } from '@/domain/photoService/photoPlan'
+import { $t } from '@/locale'
+import { presetChoice } from '@/modules/quickBuySetup/presets'
+import { showError } from '@/request/error'
+import { useQuickBuy } from '@/store/quickBuy'
+import { followCheckout } from '@/tracking/funnels'
+import { reportBuyNow } from '@/tracking/goodsPurchaseTrack'
+import { loadQuote, withCoupons, withPhoto, withPrice } from './quote'
+
+const noDeductions: Deductions = { couponId: 0, useIntegral: false }
+
+/** Keeps a quote for exactly what the picker shows. Of its calls only the newest is heard of. */
+export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules }: ItemState, { tracked }: PurchaseReports) {
+  const isActive = ref(false)
+  /** Absent while there is none for the present choice: nothing can be paid then. */
+  const quote = shallowRef<Quote>()
+  /** The last one, for the panel to show while the next is on its way. */
+  const shown = shallowRef<Quote>()
+  /** As the user has tapped them; they are those of the quote once that has come. */
+  const wanted = shallowRef(noDeductions)
+  const isLoading = ref(false)
+  const outOfStockHandlingValue = ref('0')
+  const remarkText = ref('')
+  /** Once the quote has become an order, nothing about it changes any more. */
+  const orderNo = ref('')
+  /** The lock of the pay button, apart from all loading. */
+  const submitting = useAction()
+  const isFrozen = computed(() => submitting.isBusy.value || orderNo.value !== '')
+  const balance = ref<number>()
+  const funnel = shallowRef<ReturnType<typeof followCheckout>>()
+  let photo: SubmittedPhotoChoice | undefined
+  let newest = 0
+
+  /** Tells whether the answer was taken; nothing when it was overtaken. */
+  async function update(next: () => Promise<Quote>): Promise<boolean | undefined> {
+    const turn = ++newest
+    isLoading.value = true
+    try {
+      const answer = await next()
+      if (turn !== newest)
+        return undefined
+      quote.value = shown.value = answer
+      return true
+    }
+    catch (error) {
+      if (turn !== newest)
+        return undefined
+      showError(error, $t('loading.loadFail'))
+      return false
+    }
+    finally {
+      if (turn === newest) {
+        isLoading.value = false
+        const { couponId, useIntegral } = quote.value ?? wanted.value
+        wanted.value = { couponId, useIntegral }
+      }
+    }
+  }
+
+  const requestOf = () => preOrderRequestOf({ ...item.value, photo, isQuick: true }, rules.value)
+  const priced = async (unpriced: Quote) => withPrice(await withCoupons(unpriced), wanted.value)
+
+  /** Makes a pre-order of the present choice. */
+  async function prepare() {
+    const request = requestOf()
+    quote.value = undefined
+    const isTaken = await update(async () => {
+      const { preOrderNo } = await marketOf(site.value).preOrder!(request)
+      return priced(await loadQuote(preOrderNo, request))
+    })
+    if (isTaken)
+      balance.value = shown.value?.info.userBalance
+    return isTaken
+  }
+
+  async function start() {
+    photo = presetChoice(useQuickBuy().config?.preferences, getServiceAreaBySite(site.value))
+    funnel.value = followCheckout(options.value.gsChain)
+    isActive.value = true
+    await prepare()
+    if (quote.value)
+      reportBuyNow(tracked(), { requestData: quote.value.request, source: '速购模式' })
+    // When the product has changed meanwhile, its quote is still on its way.
+    return Boolean(quote.value) || isLoading.value
+  }
+
+  function reset() {
+    newest++
+    isActive.value = isLoading.value = false
+    quote.value = undefined
+    wanted.value = noDeductions
+    outOfStockHandlingValue.value = '0'
+    remarkText.value = orderNo.value = ''
+  }
+
+  const editable = () => isFrozen.value ? undefined : quote.value
+
+  async function deduct(change: Partial<Deductions>) {
+    const before = editable()
+    if (!before)
+      return
+    wanted.value = { ...wanted.value, ...change }
+    await update(() => withPrice(before, wanted.value))
+  }
+
+  async function changePhoto(choice: SubmittedPhotoChoice) {
+    const before = editable()
+    if (!before)
+      return
+    quote.value = undefined
+    const isTaken = await update(async () => priced(await withPhoto(before, choice)))
+    if (isTaken)
+      photo = choice
+    // Nobody knows which service the pre-order has now, so a new one is made with the former.
+    else if (isTaken === false)
+      await prepare()
+  }
+
+  /** The user may have claimed a coupon or recharged. */
+  function refresh() {
+    if (!quote.value)
+      return
+    getuserDalance().then(({ nowMoney }) => balance.value = nowMoney, () => {})
+    const before = editable()
+    if (before)
+      update(() => priced(before))
+  }
+
+  const choice = computed(() => isActive.value && JSON.stringify([preOrderRequestOf(item.value, rules.value), item.value.sku.price]))
+  watch(choice, (now, before) => now && before && !orderNo.value && prepare(), { flush: 'sync' })
+  onShow(refresh)
+  onScopeDispose(reset)
+
+  const steps = { start, prepare, reset, deduct, changePhoto }
+  return { quote, shown, wanted, isLoading, outOfStockHandlingValue, remarkText, orderNo, submitting, isFrozen, balance, funnel, ...steps }
+}
+
+export type QuickCheckout = ReturnType<typeof useQuickCheckout>

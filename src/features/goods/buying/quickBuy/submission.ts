@@ -1,0 +1,133 @@
+import type { PurchaseHost } from '../host'
+import type { PurchaseReports } from '../reports'
+import type { QuickCheckout } from './checkout'
+import type { Quote } from './quote'
+import type { OrderRequest } from '@/api/preOrders'
+import type { PayOutcome } from '@/modules/payment/paymentManager'
+import { onScopeDispose } from 'vue'
+import { orderPay } from '@/api/pay'
+import { orderCreate } from '@/api/preOrders'
+import { commitCounters } from '@/components/counter-input/counter'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { uigo } from '@/composables/navigation/uigo'
+import { buildPayResultUrl } from '@/domain/payment/resultAddress'
+import { $t } from '@/locale'
+import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
+import { tw } from '@/platform/toast'
+import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
+import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
+import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
+import { sleep } from '@/utils/sleep'
+import { DEFAULT_SHIPPING_TYPE } from './quote'
+
+const QUICK_BUY_PAY_TYPE = 'yue'
+const PENDING_PAY_ORDER_LIST_PATH = '/pages/users/order_list/index?status=0'
+const NORMAL_PRODUCT_SCENE = 0
+const SPECIAL_PRODUCT_SCENE = 1177
+const successTime = 2000
+
+const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
+  ({ orderInfoVo: info, payment_method: QUICK_BUY_PAY_TYPE, coupon_id: couponId, use_integral: useIntegral, quick_buy_enabled: true })
+
+/** Turns a quote into one order, and pays that from the balance. A further tap tries to pay the same order. */
+export function useQuickSubmission(
+  { type, options }: PurchaseHost,
+  checkout: QuickCheckout,
+  { tracked }: PurchaseReports,
+  passesGates: () => boolean | Promise<boolean>,
+) {
+  const notice = useOrderNotice()
+  const balancePay = useBalancePay()
+  const payment = usePayment()
+  let isGone = false
+  onScopeDispose(() => isGone = true)
+
+  function buildQuickBuyOrderParams({ preOrderNo, info, couponId, useIntegral, photo, supportPartialSplit }: Quote): OrderRequest {
+    const externalProductId = info.orderDetailList?.[0]?.goodsInfoBase?.productItem?.productId
+    const productRemark = checkout.remarkText.value
+    return {
+      preOrderNo,
+      addressId: info.addressId ?? '',
+      couponId,
+      useIntegral,
+      isUnpack: photo?.isUnpack,
+      serviceType: photo?.photoSamplesServiceType,
+      mark: '',
+      payType: QUICK_BUY_PAY_TYPE,
+      payChannel: QUICK_BUY_PAY_TYPE,
+      shippingType: DEFAULT_SHIPPING_TYPE,
+      realName: '',
+      phone: '',
+      storeId: 0,
+      purchaseType: supportPartialSplit ? checkout.outOfStockHandlingValue.value : undefined,
+      productPurchaseRemark: externalProductId && productRemark ? [{ externalProductId, productRemark }] : undefined,
+    }
+  }
+
+  async function createOrder(quote: Quote) {
+    const { orderNo } = await whileLoading(() => orderCreate(buildQuickBuyOrderParams(quote)), $t('order_confirm.orderPaying'))
+    if (checkout.quote.value === quote)
+      checkout.orderNo.value = orderNo
+    reportPayforSuccess(tracked(), { requestData: quote.request, orderNo, source: '速购模式' })
+    return orderNo
+  }
+
+  function getOrderPay(quote: Quote, orderNo: string, payAuthorizationToken: string) {
+    const { gsChain } = options.value
+    const scene = type.value === 'normal' ? NORMAL_PRODUCT_SCENE : SPECIAL_PRODUCT_SCENE
+    checkout.funnel.value?.trackPaymentInitiate({ ...paymentFacts(quote), order_id: orderNo })
+    const statContext = buildPaymentStatContext({ ...paymentFacts(quote), gsChain, orderNo })
+    return payment.pay({
+      payType: QUICK_BUY_PAY_TYPE,
+      orderType: 'normal',
+      orderNo,
+      payAuthorizationToken,
+      send: params => orderPay({ ...params, orderNo, scene, statContext }),
+      buildResultUrl: () => appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain })),
+    })
+  }
+
+  /** When money may have left, the result page asks the service. */
+  async function follow(outcome: PayOutcome) {
+    if (outcome.status !== 'paid' && outcome.status !== 'unknown')
+      return showPayFailure(outcome)
+    if (outcome.status === 'paid') {
+      tw($t('common.paySuccess'), 'success', successTime, true)
+      await sleep(successTime)
+    }
+    if (!isGone)
+      goPayResult(outcome)
+  }
+
+  async function quickBuyCreateOrder(quote: Quote) {
+    if (!quote.photo)
+      return tw($t('serviceDescription.selectServiceHint'))
+    const terms = { amount: quote.info.payFee, scene: 'order' } as const
+    const confirmed = await balancePay.confirmBeforeOrder(terms)
+    // What the user has confirmed must still be what is on the screen.
+    if (!confirmed || checkout.quote.value !== quote || checkout.isLoading.value)
+      return
+    const orderNo = checkout.orderNo.value || await createOrder(quote)
+    const authorization = await balancePay.verifyBalancePay({ ...confirmed, ...terms, orderNo })
+    if (authorization.status === 'cancelled' && !isGone)
+      return uigo({ type: 'closePageGo', path: PENDING_PAY_ORDER_LIST_PATH })
+    const outcome = authorization.status === 'authorized' && await getOrderPay(quote, orderNo, authorization.token)
+    if (outcome)
+      await follow(outcome)
+  }
+
+  /** The tap on the pay button. */
+  function confirmPay() {
+    commitCounters('quickBuy')
+    const quote = checkout.quote.value
+    if (!quote || checkout.isLoading.value)
+      return
+    checkout.funnel.value?.trackOrderSubmitClick({ ...paymentFacts(quote), is_agree_order_protocol: notice.isAccepted })
+    if (notice.ensureAccepted())
+      checkout.submitting.run(async () => await passesGates() && quickBuyCreateOrder(quote))
+  }
+
+  return { notice, balancePay, confirmPay }
+}

@@ -1,0 +1,54 @@
+import type { PurchaseHost } from './host'
+import type { FunnelStep } from '@/tracking/payResultGoodsFunnel'
+import { onLoad } from '@dcloudio/uni-app'
+import { shownPrices } from '@/domain/goods/prices'
+import { $t } from '@/locale'
+import { useQuickBuy } from '@/store/quickBuy'
+import { trackProductAddCartClick } from '@/tracking/funnels'
+import { reportBuyNowClick } from '@/tracking/goodsPurchaseTrack'
+import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
+import { pointReport } from '@/tracking/pointReport'
+
+/** What is reported of the taps that begin a purchase. The tap that confirms the picker isn't a second beginning. */
+export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, isPickerOpen, site, options, detailPageType, sendEvent }: PurchaseHost) {
+  /** Set when the user has come from the result of a payment. */
+  let funnelFields: Parameters<typeof trackPayResultGoodsFunnelStep>[1]
+  const trackFunnel = (step: FunnelStep) => funnelFields && trackPayResultGoodsFunnelStep(step, funnelFields)
+
+  onLoad((query = {}) => {
+    const fields = { detailPageType, goodsId: query.id, siteValue: site.value }
+    funnelFields = resolvePayResultGoodsFunnelFromDetail(query, fields) ? fields : undefined
+    trackFunnel('detail_view')
+  })
+
+  const price = () => shownPrices(goods.value!, productSelect.value!, $t)[0]?.yen ?? productSelect.value!.price
+
+  const tracked = () => ({
+    goodsId: goods.value!.cptProductId,
+    site: site.value,
+    sku: productSelect.value,
+    specText: selectedAttrLabel.value,
+    fromChain: options.value.fromChain,
+  })
+
+  function addCartClick() {
+    sendEvent('点击加入购物车')
+    trackFunnel('detail_add_cart_click')
+    if (isPickerOpen.value)
+      return
+    const { goodsId } = tracked()
+    trackProductAddCartClick({ product_id: goodsId, site_id: site.value, price: price() })
+    pointReport.event('product_detail_add_cart_click', { 商品ID: goodsId, 所属站点: site.value, 商品金额: price() })
+  }
+
+  function buyNowClick() {
+    sendEvent('点击页面底部立即购买')
+    trackFunnel('detail_buy_now_click')
+    if (!isPickerOpen.value)
+      reportBuyNowClick(tracked(), price(), useQuickBuy().isEnabled)
+  }
+
+  return { tracked, addCartClick, buyNowClick }
+}
+
+export type PurchaseReports = ReturnType<typeof usePurchaseReports>

@@ -1,0 +1,14 @@
+import type { PhotoServicePreset, QuickBuyPreferences } from '@/api/quickBuy'
+import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
+import type { PhotoPlan, ServiceArea } from '@/domain/photoService/photoPlan'
+
+/** The photo service that quick buy takes as chosen in an area. */
+export function presetChoice(preferences: Partial<QuickBuyPreferences> | undefined, area: ServiceArea): SubmittedPhotoChoice | undefined {
+  const preset = preferences?.[`${area}Config`]
+  if (typeof preset?.photoServiceType !== 'number')
+    return undefined
+  return { photoSamplesServiceType: preset.photoServiceType, isUnpack: preset.isUnpack ?? null, mark: preset.mark ?? '' }
+}
+
+export const presetOf = ({ photoSamplesServiceType, isUnpack, mark }: SubmittedPhotoChoice, { name, servicePrice }: PhotoPlan): PhotoServicePreset =>
+  ({ photoServiceType: photoSamplesServiceType, isUnpack, mark, photoSamplesServiceName: name, photoSamplesServicePrice: servicePrice })

@@ -1,0 +1,27 @@
+import { toggleUserQuickBuy } from '@/api/quickBuy'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { showError } from '@/request/error'
+import { useQuickBuy } from '@/store/quickBuy'
+
+/** A tap on a switch of quick buy. Nothing when it stays as it is, of which the user has been told. */
+export async function switchQuickBuy(): Promise<'on' | 'off' | 'needsSetup' | undefined> {
+  const quickBuy = useQuickBuy()
+  try {
+    const config = await quickBuy.getConfig()
+    if (!config?.eligible) {
+      tw($t('quickBuy.toast_quickBuyNotEligible'))
+      return undefined
+    }
+    if (!config.configured)
+      return 'needsSetup'
+    const enabled = !config.enabled
+    await whileLoading(() => toggleUserQuickBuy({ enabled }).then(() => quickBuy.refreshConfig()))
+    return enabled ? 'on' : 'off'
+  }
+  catch (error) {
+    showError(error, $t('quickBuy.setupFailed'))
+    return undefined
+  }
+}

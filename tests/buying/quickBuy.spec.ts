@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test'
+import type { Service } from '../../sandbox/service'
+import { expect, test } from '../brisoma'
+import { goodsAddress } from '../goods'
+import { typePayPassword } from '../payPassword'
+import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
+
+test.use({ loggedIn: true })
+
+const payButton = (page: Page) => button(page, /余额支付/)
+const costs = (page: Page, amount: number) => expect(payButton(page)).toContainText(new RegExp(`^\\s*${amount.toLocaleString('en')}日元`))
+const points = (page: Page) => page.getByRole('checkbox', { name: '积分抵扣' })
+const newestOrder = (service: Service) => service.world.orders.of(demoUser(service)).reduce((one, other) => one.id > other.id ? one : other)
+
+/** At 5,000 yen, with photographs for 300; the user has 100 points. */
+async function startQuickBuy(page: Page, service: Service) {
+  const user = demoUser(service)
+  const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
+  user.quickBuy = { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } }
+  service.world.ledger.adjust(user, 'balance', 50_000)
+  service.world.ledger.adjust(user, 'points', 100)
+  const offer = Object.assign(plainOffer(service, 'RAKUTEN'), { price: 5000, options: ['サイズ'] })
+  Object.assign(offer, { variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: `${offer.code}1`, extra: 700, stock: 5 }] })
+  await page.goto(goodsAddress(offer))
+  await expect(page.locator('.tool.on')).toContainText('速购模式')
+  await button(page, '立即购买').tap()
+  await costs(page, 5300)
+  return service.world.orders.of(user).length
+}
+
+test('pays exactly the variant, quantity and amount on the screen', async ({ page, service }) => {
+  await startQuickBuy(page, service)
+  await picker(page).locator('.chip').nth(1).tap()
+  await costs(page, 6000)
+  await button(page, '增加数量').tap()
+  await costs(page, 11_700)
+  await button(page, /优惠券/).tap()
+  await page.getByRole('radio', { name: '新人专享券' }).tap()
+  await button(page, '确定').tap()
+  await costs(page, 11_200)
+  await button(page, /入库拍照服务/).tap()
+  await chooseBasicPhotos(page)
+  await costs(page, 11_100)
+  await points(page).tap()
+  await costs(page, 11_000)
+
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult.*status=1/)
+  const order = newestOrder(service)
+  expect(order).toMatchObject({ state: 'buying', price: { payFee: 11_000 }, lines: [{ sku: 'L', count: 2, photo: { photoSamplesServiceType: 0 } }] })
+})
+
+test('what fails leaves nothing to pay that is not on the screen', async ({ page, service }) => {
+  await startQuickBuy(page, service)
+  service.faults.add({ path: 'order/computed/price', code: 500, message: '积分暂不可用', times: 1 })
+  await points(page).tap()
+  await expect(page.getByText('积分暂不可用')).toBeVisible()
+  await expect(points(page)).not.toBeChecked()
+
+  service.faults.add({ path: 'order/pre/order/photo_samples', code: 500, message: '无法修改拍照服务', times: 1 })
+  await button(page, /入库拍照服务/).tap()
+  await chooseBasicPhotos(page)
+  await expect(page.getByText('无法修改拍照服务')).toBeVisible()
+  await costs(page, 5300)
+  await expect(picker(page)).toContainText('标准版 300日元')
+
+  service.faults.add({ path: 'products/rakuten/preOrder', code: 500, message: '系统繁忙', times: 1 })
+  await button(page, '增加数量').tap()
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await expect(payButton(page)).toBeDisabled()
+  await picker(page).getByRole('button', { name: /重新|重试/ }).tap()
+  await costs(page, 10_300)
+})
+
+test('a price that was overtaken is not shown', async ({ page, service }) => {
+  await startQuickBuy(page, service)
+  let release = () => {}
+  const held = new Promise<void>(done => release = done)
+  await page.route(/computed\/price/, route => held.then(() => route.continue()), { times: 1 })
+  const asked = page.waitForRequest(/computed\/price/)
+  await points(page).tap()
+  const late = await asked
+  await points(page).tap()
+  await expect(payButton(page)).toBeEnabled()
+  release()
+  await (await late.response())!.finished()
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult/)
+  expect(newestOrder(service).price).toMatchObject({ payFee: 5300, usedIntegral: 0 })
+})
+
+test('after a refused payment the same order is paid, once, though the answer gets lost', async ({ page, service }) => {
+  const before = await startQuickBuy(page, service)
+  service.faults.add({ path: 'pay/payment', code: 500, message: '支付通道繁忙', times: 1 })
+  service.faults.add({ path: 'pay/payment', loseAnswer: true })
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page.getByText('支付通道繁忙')).toBeVisible()
+  await expect(button(page, '增加数量')).toBeDisabled()
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult/)
+  expect(service.world.orders.of(demoUser(service))).toHaveLength(before + 1)
+  expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toHaveLength(1)
+})
+
+test('is set up from a product\'s page, and changed and switched off in the settings', async ({ page, service }) => {
+  const user = demoUser(service)
+  await page.goto(goodsAddress(plainOffer(service, 'SURUGA')))
+  await page.getByText('速购模式').tap()
+  await button(page, '开始设置').tap()
+  await button(page, '下一步').tap()
+  await button(page, /日淘/).tap()
+  await chooseBasicPhotos(page)
+  await button(page, '确认设置').tap()
+  await button(page, '我知道了').tap()
+  await expect(page.locator('.tool.on')).toContainText('速购模式')
+  expect(user.quickBuy).toMatchObject({ preferences: { skipRiskWarning: false, jpPhotoServiceConfig: { photoServiceType: 0, isUnpack: null } } })
+
+  await page.goto('/#/pages/users/app_update/quickBuySettings')
+  await button(page, /默认拍照服务/).tap()
+  await button(page, /韩淘/).tap()
+  await page.getByRole('button', { name: /300日元｜/ }).tap()
+  await button(page, '确认').tap()
+  await expect(page.getByText('设置成功')).toBeVisible()
+  expect(user.quickBuy).toMatchObject({ preferences: { skipRiskWarning: false, krPhotoServiceConfig: { photoServiceType: 3, isUnpack: false } } })
+  await page.getByRole('switch').tap()
+  await expect(button(page, /默认拍照服务/)).toBeHidden()
+  expect(user.quickBuy?.enabled).toBe(false)
+})
