@@ -92,6 +92,7 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
     isPhotoSamples: photoStatus !== undefined,
     photoSamplesStatus: photoStatus,
     isShowExperience: payment.paid,
+    isOpenVIPDialog: payment.paid && !order.user.info.isActiveVIP && !order.user.declinesMembership,
     experience: Math.floor(price.payFee / 100),
     externalProductIds: lines.flatMap(({ source }) => source?.offer.code ?? []),
     mark,

@@ -28,6 +28,11 @@ export const members: Routes = (server, world) => {
     return ok(true)
   })
 
+  server.post<{ Params: { forGood: string } }>('/close/vip/dialog/:forGood', (request) => {
+    userOf(request, world()).declinesMembership = request.params.forGood === 'true'
+    return ok(true)
+  })
+
   server.get<{ Querystring: { spreadPid: string } }>('/user/bindSpread', (request) => {
     const user = userOf(request, world())
     const inviter = world().users.list.find(({ info }) => info.uid === Number(request.query.spreadPid))

@@ -54,6 +54,8 @@ export interface User {
   orderAgreements?: Set<number>
   /** Absent until the user has set quick buy up. */
   quickBuy?: Pick<QuickBuyConfig, 'enabled' | 'preferences'>
+  /** Wants no more invitations to become a member. */
+  declinesMembership?: boolean
   /** How many messages wait to be read. */
   unread?: number
   /** The `uid` of who invited the user. */

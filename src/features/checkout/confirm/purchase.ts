@@ -1,0 +1,85 @@
+import type { PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
+import type { OfferedPayType } from '@/domain/payment/payTypes'
+import type { TextKey } from '@/locale'
+import { getDefaultPayList, sheetPayList } from '@/domain/payment/payList'
+import { isExactSite, isSameSite } from '@/domain/sites/siteList'
+import { $t } from '@/locale'
+import { Add } from '@/utils/decimal'
+
+// What follows from the kind of a purchase.
+
+export type OrderConfirmQuery = Partial<Record<
+  'preOrderNo' | 'orderCartType' | 'orderType' | 'messageType' | 'addressId' | 'gsChain' | 'fromChain' | 'type',
+  string
+>>
+
+interface Facts {
+  /** The one that was current when the page opened. */
+  site: string
+  query: OrderConfirmQuery
+  info?: Pick<PreOrderInfo, 'originSite' | 'mercariAuction' | 'isAuctionFixedPrice'>
+  /** Once the order exists. */
+  orderNo?: string
+}
+
+export function orderKindOf({ site, query, info, orderNo = '' }: Facts) {
+  const isYahoo = isExactSite(site, 'YAHOO-AUCTIONS')
+  const isMercariAuction = isSameSite(info?.originSite, 'mercari') && Boolean(info?.mercariAuction)
+  const hasAuctionNumber = Boolean(query.preOrderNo?.startsWith('auction'))
+  const isBid = isYahoo ? !info?.isAuctionFixedPrice : isMercariAuction
+  return {
+    isAgent: isExactSite(site, 'purchaseAgent'),
+    isMessage: query.orderType === 'message' || orderNo.startsWith('message'),
+    isYahoo,
+    isMercariAuction,
+    hasAuctionNumber,
+    /** While unpaid it waits in the auction centre, not among the orders. */
+    isAuction: isBid && (hasAuctionNumber || orderNo.startsWith('auctions')),
+    isPaidAsAuction: (isYahoo || isMercariAuction) && orderNo.startsWith('auctions'),
+  }
+}
+
+export type OrderKind = ReturnType<typeof orderKindOf>
+
+/** The line of an auction shows the bid. */
+export function linesOf({ orderDetailList, originSite, mercariAuction, auctionsPrice }: PreOrderInfo) {
+  const isAuction = isSameSite(originSite, 'YAHOO-AUCTIONS') || (isSameSite(originSite, 'mercari') && mercariAuction)
+  return orderDetailList.map((line, place) => isAuction && place === 0 ? { ...line, vipPrice: auctionsPrice } : line)
+}
+
+const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => Add(total, Number.parseFloat(String(amount)) || 0), 0)
+
+/** The goods with what their site charges. */
+export const orderTotalPrice = ({ proTotalFee, freightFee, detailList, consumptionTaxPrice }: PreOrderInfo) =>
+  sum([proTotalFee, freightFee, consumptionTaxPrice, ...(detailList ?? []).map(({ value }) => value)])
+
+/** The freight is the user's to say, so the service can't price it before the order. */
+export const purchaseAgentTotalFee = ({ linkedFee, proTotalFee, photoSampleServiceTotalPrice }: PreOrderInfo, freight: number) =>
+  sum([linkedFee, proTotalFee, freight, photoSampleServiceTotalPrice])
+
+export function freightLabel(site: string): TextKey {
+  if (['mercari', 'RAKUMA', 'PAYPAY'].includes(site))
+    return 'order_confirm.expressFee'
+  return isExactSite(site, 'BUNJANG') ? 'goods_details.krFreight' : 'goods_details.jpyFreight'
+}
+
+/** Where the final price is still open, so is what a percentage takes off. */
+export function discountNote({ site, query, info }: Facts): TextKey | undefined {
+  if (isExactSite(site, 'YAHOO-AUCTIONS') && !info?.isAuctionFixedPrice)
+    return 'order_confirm.orderConfirmDiscountNote2'
+  if (isExactSite(site, 'mercari') && query.orderType === 'message' && query.messageType === '1')
+    return 'order_confirm.orderConfirmDiscountNote1'
+}
+
+/** `restricted`: in a promotion points pay only for services, and the order has none. */
+export function pointsUse(kind: OrderKind, info: Partial<PreOrderInfo>, { isCouponBound = false, allowsAuctionPoints = false }): 'none' | 'restricted' | 'open' {
+  if (kind.isYahoo || kind.isAgent || isCouponBound || (kind.isMercariAuction && !allowsAuctionPoints))
+    return 'none'
+  return info.isActive && !(Number(info.photoSampleServiceTotalPrice) > 0) ? 'restricted' : 'open'
+}
+
+/** Their order where the service gives them equal weights. */
+const slots: OfferedPayType[] = ['weixin', 'antompay', 'unionpay', 'paypal', 'yue', 'cardpay', 'alipay', 'jkopay', 'internationalalipay', 'aftee']
+
+export const confirmPayList = (config: Omit<PreOrderLoadResult, 'orderInfoVo'>, { isMessage }: Pick<OrderKind, 'isMessage'>, lastPayType?: string | null) =>
+  sheetPayList(getDefaultPayList($t, slots), config, { lastPayType, hidePay: { jkopay: isMessage } })

@@ -1,0 +1,190 @@
+import type { Checkout } from './checkout'
+import type { OrderKind } from './purchase'
+import type { OrderRequest } from '@/api/preOrders'
+import type { OfferedPayType } from '@/domain/payment/payTypes'
+import type { PayParams } from '@/modules/payment/paymentManager'
+import type { Confirmed } from '@/modules/paySecurity/useBalancePay'
+import { onScopeDispose, watch } from 'vue'
+import { YahooPayment } from '@/api/auctions'
+import { orderPay, purchaseAgentPay } from '@/api/pay'
+import { orderCreate } from '@/api/preOrders'
+import { getIsNewHand } from '@/api/user'
+import { useLoad } from '@/composables/loading/load'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { confirm } from '@/composables/ui/dialogs'
+import { safeSetStorageSync } from '@/config/storage'
+import { $t } from '@/locale'
+import { toApiParams } from '@/modules/payment/paymentManager'
+import { usePayment } from '@/modules/payment/usePayment'
+import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
+import { tw } from '@/platform/toast'
+import { errorCodeOf, errorMessage, isRequestError } from '@/request/error'
+import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
+import { useQuickBuy } from '@/store/quickBuy'
+import { pointReport } from '@/tracking/pointReport'
+import { afterCancelledAuthorization, afterFailedCreation, afterPayment, AUCTION_WAIT_PAY_URL } from './exits'
+import { useLeave } from './leave'
+import { useCheckoutReports } from './reports'
+
+/** The `scene` of a pay call for what Mercari sells by video. */
+const videoScene = 1177
+
+function payCallOf({ isAgent, isPaidAsAuction, isMessage }: OrderKind) {
+  if (isAgent)
+    return { call: purchaseAgentPay, orderType: 'agent' } as const
+  if (isPaidAsAuction)
+    return { call: YahooPayment, orderType: 'yahoo_auctions' } as const
+  return { call: orderPay, orderType: isMessage ? 'message' : 'normal' } as const
+}
+
+/** Where "忘记密码？" comes back to. */
+function passwordWayBack({ isMessage, isAuction, isAgent }: OrderKind) {
+  if (isMessage)
+    return { source: 'message' } as const
+  if (isAuction)
+    return { source: 'auction', returnPath: AUCTION_WAIT_PAY_URL } as const
+  return { source: isAgent ? 'purchaseAgent' : '' } as const
+}
+
+function orderRequestOf({ request, lines, form, kind, load, freightPrice }: Checkout, payType: OfferedPayType): OrderRequest {
+  const remarks = lines.flatMap(({ originSite, goodsInfoBase }, place) =>
+    originSite === 'BUNJANG' ? { externalProductId: goodsInfoBase?.productItem?.productId, productRemark: form.remarks[place] ?? '' } : [])
+  return {
+    ...request!,
+    realName: '',
+    phone: '',
+    payType,
+    payChannel: toApiParams({ payType }).payChannel,
+    mark: form.agentRemark,
+    storeId: form.storeId,
+    isUnpack: lines[0]?.isUnpack,
+    serviceType: lines[0]?.photoSamplesServiceType,
+    ...kind.isAgent && { freightPrice },
+    ...load.data?.supportPartialSplit && { purchaseType: form.purchaseType },
+    ...remarks.some(({ productRemark }) => productRemark) && { productPurchaseRemark: remarks },
+  }
+}
+
+/** What the pay button does. It creates the order once; every later tap pays that order. */
+export function useSubmit(checkout: Checkout) {
+  const app = useApp()
+  const payment = usePayment()
+  const balancePay = useBalancePay()
+  const reports = useCheckoutReports(checkout)
+  const leave = useLeave()
+  const isNewUser = useLoad(getIsNewHand, { immediate: false, silent: true })
+  let knowsOfKorea = false
+  let isGone = false
+
+  watch(() => checkout.load.data, isNewUser.reload)
+  onScopeDispose(() => isGone = true)
+
+  /** Korean goods can't travel with the Japanese ones that the user may have waiting. */
+  async function acceptsKoreanWarehouse() {
+    knowsOfKorea ||= isNewUser.data || checkout.info?.originSite !== 'BUNJANG' || await confirm({
+      title: $t('guide.warmTips'),
+      html: $t('order_confirm.bunjangSecondConfirm').replaceAll('class="danger"', 'style="color: #ff3d58"'),
+      confirmText: $t('common.gotoBuy'),
+      cancelText: $t('order_addcart.consider'),
+      align: 'left',
+    })
+    return knowsOfKorea
+  }
+
+  /** Nobody pays another amount than the one that he tapped on. */
+  async function isPriceAsShown() {
+    const shown = checkout.info?.payFee
+    if (!await checkout.settlePrice())
+      return false
+    if (checkout.info?.payFee !== shown)
+      tw($t('order_confirm.priceUpdated'))
+    return checkout.info?.payFee === shown
+  }
+
+  async function tellFailedCreation(error: unknown) {
+    // The user is being asked to log in, or told that the service is closed.
+    if (isRequestError(error, 'login') || isRequestError(error, 'maintenance'))
+      return
+    const exit = afterFailedCreation(checkout.kind, { message: errorMessage(error), errorCode: errorCodeOf(error) })
+    if (exit.cause === 'price')
+      app.mercariAuctionPriceCheck = true
+    if (exit.cause === 'points')
+      checkout.dropPoints()
+    await leave(exit)
+  }
+
+  async function createOrder(request: OrderRequest) {
+    if (isNewUser.data)
+      reports.newcomerAgreed()
+    try {
+      checkout.orderNo = (await whileLoading(() => orderCreate(request), $t('order_confirm.orderPaying'))).orderNo
+    }
+    catch (error) {
+      // It may have been created all the same.
+      if (isRequestError(error, 'offline'))
+        useCartSelection().markOrderCreated()
+      return tellFailedCreation(error)
+    }
+    useCartSelection().markOrderCreated()
+    reports.orderCreated()
+  }
+
+  /** The token, which may be empty; nothing when the balance is not to pay. */
+  async function authorizeBalance(amount: number, confirmed: Confirmed) {
+    const { orderNo, kind } = checkout
+    const result = await balancePay.verifyBalancePay({ ...confirmed, ...passwordWayBack(kind), amount, orderNo, scene: 'order' })
+    if (result.status === 'cancelled')
+      await leave(afterCancelledAuthorization(kind))
+    return result.status === 'authorized' ? result.token : undefined
+  }
+
+  async function send(params: PayParams) {
+    const { orderNo, kind } = checkout
+    reports.payCallSent()
+    const answer = await payCallOf(kind).call({ ...params, orderNo, scene: app.productType === 'normal' ? 0 : videoScene, statContext: reports.statContext() })
+    if (!kind.isAgent)
+      safeSetStorageSync('checkNoticeStatus_orderconfirm', true)
+    // A first purchase opens quick buy to the user.
+    if (!useQuickBuy().config?.eligible)
+      useQuickBuy().clearConfig()
+    return answer
+  }
+
+  async function payBy(payType: OfferedPayType) {
+    const amount = checkout.info!.payFee
+    const request = checkout.orderNo ? undefined : orderRequestOf(checkout, payType)
+    const card = payType === 'cardpay' ? await payment.askCard() : {}
+    if (!card)
+      return
+    pointReport.pageReport('确认下单结算')
+    const confirmed = payType === 'yue' ? await balancePay.confirmBeforeOrder({ amount, scene: 'order' }) : {}
+    if (!confirmed || isGone)
+      return
+    if (request)
+      await createOrder(request)
+    const { orderNo, kind } = checkout
+    if (!orderNo || isGone)
+      return
+    reports.paymentInitiated()
+    const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
+    if (payAuthorizationToken === undefined)
+      return
+    const { orderType } = payCallOf(kind)
+    const outcome = await payment.pay({ payType, orderNo, orderType, card, payAuthorizationToken, send, buildResultUrl: reports.buildPayResultUrl })
+    if (outcome && !isRequestError(outcome.error, 'login'))
+      await leave(afterPayment(kind, outcome))
+  }
+
+  async function submit() {
+    reports.submitClicked()
+    if (!checkout.notice.ensureAccepted() || !await acceptsKoreanWarehouse() || !await isPriceAsShown())
+      return
+    if (checkout.pay.type)
+      await payBy(checkout.pay.type)
+    else
+      tw($t('order_confirm.selectPayWay'))
+  }
+
+  return { submit, payment, balancePay }
+}
