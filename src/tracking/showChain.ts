@@ -7,10 +7,5 @@ export function emitChainEvents(prefix: string, fromChain = '', ...params: [Poin
   levels.forEach((_, depth) => pointReport.event(prefix + levels.slice(0, depth + 1).join('__'), ...params))
 }
 
-/** An order was created for a product that such a block showed; `source` says how it was bought. */
-export function reportPayforSuccess(fromChain: string | undefined, { source, ...order }: { goodsId: string, skuId: string, orderNo: string, source: string }) {
-  emitChainEvents('payfor_chain_', fromChain, { ...order, 来源: source, fromChain })
-}
-
 /** Tells that a block of the home page was seen. */
 export const reportShowChain = (fromChain?: string) => emitChainEvents('show_chain_', fromChain)

@@ -6,10 +6,10 @@ import { regulatoryLogAdd } from '@/api/agreements'
 import { payResultPage } from '@/domain/payment/resultAddress'
 import { LOAD_STATUS } from '@/tracking/checkoutReporter'
 import { cartFunnel, followCheckout } from '@/tracking/funnels'
+import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
 import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
 import { appendPayResultGoodsFunnelParams, resolvePayResultGoodsFunnelForOrderConfirm } from '@/tracking/payResultGoodsFunnel'
 import { getCurrentRoute } from '@/tracking/route'
-import { reportPayforSuccess } from '@/tracking/showChain'
 import { addQuery } from '@/utils/address'
 
 const orderSources: Partial<Record<string, string>> = { shoppingCart: '购物车', buyNow: '立即购买', PurchaseAgent: '帮你买', repayment: '再支付', video: '视频' }
@@ -60,7 +60,7 @@ export function useCheckoutReports(checkout: Checkout) {
     orderCreated() {
       const [{ productId, goodsInfoBase, externalProductId, attrValueId }] = checkout.lines
       const goodsId = String(productId || goodsInfoBase?.productItem?.productId || externalProductId || '')
-      reportPayforSuccess(fromChain, { goodsId, skuId: String(attrValueId || '0'), orderNo: checkout.orderNo, source: '立即购买' })
+      reportPayforSuccess({ goodsId, skuId: String(attrValueId || ''), fromChain }, { orderNo: checkout.orderNo, source: '立即购买' })
     },
 
     paymentInitiated: () => funnel.trackPaymentInitiate({ ...payment(), order_id: checkout.orderNo }),

@@ -1,0 +1,206 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../brisoma'
+import { typePayPassword } from '../payPassword'
+import { stroke } from '../touch'
+import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payType, points, preOrderOn, total } from './steps'
+
+test.use({ loggedIn: true })
+
+const inProviderApp = (page: Page) => page.getByText('确认支付').click()
+
+async function choosePhotos(page: Page) {
+  await button(page, '未选拍照服务').click()
+  await page.getByRole('dialog').getByRole('button', { name: '基础版' }).click()
+  await button(page, '200日元｜确认选择').click()
+}
+
+test('photo service, coupon and points: the amount shown is the one charged and recorded', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'SURUGA')
+  await openConfirmation(page, preOrder)
+  await expect(total(page)).toContainText('10,240')
+  await chooseCoupon(page, '新人专享券')
+  await points(page).click()
+  await choosePhotos(page)
+  await expect(total(page)).toContainText('8,580')
+  await payType(page, '余额支付').click()
+  await payButton(page).click()
+  await typePayPassword(page)
+  await expectSuccess(page)
+  await expect(page.getByText('8,580')).toBeVisible()
+  await expect(page).toHaveURL(/usedCoupon=9001&useCoupon=1&couponAmount=500&useIntegral=1&integralAmount=1360&payAmount=8580/)
+  expect(charges(service, preOrder)).toEqual([8580])
+
+  await button(page, '立即开启').click()
+  await expect(page.getByText('开通成功')).toBeVisible()
+})
+
+const inBrowser = (frame: string) => (page: Page) => page.frameLocator(frame).getByRole('button', { name: '确认支付' }).click()
+
+async function outside(page: Page) {
+  const provider = page.context().pages()[1] ?? await page.context().waitForEvent('page')
+  await Promise.all([provider.waitForEvent('close'), provider.getByText('确认支付').click().catch(() => {})])
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.getByText('取消', { exact: true }).click()
+}
+
+for (const [name, amount, atProvider] of [
+  ['支付宝支付', 10_000, inProviderApp],
+  ['Alipay支付', 10_300, inBrowser('#alipay-webview')],
+  ['Paypal', 10_500, inBrowser('#webviewId')],
+  ['信用卡', 10_390, inBrowser('#webviewId')],
+  ['银联支付', 10_000, outside],
+] as const) {
+  test(`${name} takes the ${amount} yen that the page shows`, async ({ page, service }) => {
+    const preOrder = preOrderOn(service, 'mercari')
+    await openConfirmation(page, preOrder)
+    await payType(page, name).click()
+    await expect(total(page)).toContainText(amount.toLocaleString('en'))
+    await payButton(page).click()
+    await atProvider(page)
+    await expectSuccess(page)
+    expect(charges(service, preOrder)).toEqual([amount])
+  })
+}
+
+test('the preselected pay type goes with its own channel', async ({ page, service }) => {
+  service.world.payments.settings.offered = ['alipay', 'yue']
+  await openConfirmation(page, preOrderOn(service, 'mercari'))
+  const calls = Promise.all([page.waitForRequest(/order\/create/), page.waitForRequest(/pay\/payment/)])
+  await payButton(page).click()
+  expect((await calls).map(call => call.postDataJSON().payChannel)).toEqual(['appAliPay', 'appAliPay'])
+})
+
+test('after a refused or lost pay call the next tap pays the order that exists', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  let creations = 0
+  page.on('request', request => creations += Number(request.url().includes('order/create')))
+  service.faults.add({ path: 'pay/payment', code: 500, message: '通道繁忙', times: 1 })
+  await openConfirmation(page, preOrder)
+  await payButton(page).dblclick()
+  await expect(page.getByText('通道繁忙')).toBeVisible()
+  await points(page).click()
+  await expect(points(page)).not.toBeChecked()
+
+  service.faults.add({ path: 'pay/payment', loseAnswer: true })
+  await payType(page, '余额支付').click()
+  await payButton(page).click()
+  await typePayPassword(page)
+  await expectSuccess(page)
+  expect([creations, charges(service, preOrder)]).toEqual([1, [10_000]])
+})
+
+test('an order whose creation is never answered is found among the orders, unpaid and once', async ({ page, service }) => {
+  const { orders, users } = service.world
+  const before = orders.of(users.list[0]).length
+  const preOrder = preOrderOn(service, 'mercari')
+  service.faults.add({ path: 'order/create', loseAnswer: true })
+  await openConfirmation(page, preOrder)
+  await payButton(page).click()
+  await expect(page).toHaveURL(/order_list/)
+  expect([orders.of(users.list[0]).length - before, charges(service, preOrder)]).toEqual([1, []])
+})
+
+test('nothing is ordered while the amount in sight is not that of the choice', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  const firstPrice = page.waitForResponse(/computed\/price/)
+  await openConfirmation(page, preOrder)
+  await firstPrice
+  service.faults.add({ path: 'order/computed/price', code: 500, message: '计价失败', times: 1 })
+  await points(page).click()
+  await expect(page.getByText('计价失败')).toBeVisible()
+  await expect(total(page)).toContainText('10,000')
+  await payButton(page).click()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total(page)).toContainText('8,640')
+
+  service.faults.add({ path: 'order/pre/order/photo_samples', loseAnswer: true })
+  await choosePhotos(page)
+  await expect(page.getByText('请求失败')).toBeVisible()
+  await button(page, '取消').click()
+  await payButton(page).click()
+  await expect(total(page)).toContainText('8,840')
+  expect(preOrder.orderNo).toBeUndefined()
+})
+
+test('a coupon for one pay type selects it, and is given up only after a question', async ({ page, service }) => {
+  service.world.users.list[0].coupons[0].payType = 'alipay'
+  await openConfirmation(page, preOrderOn(service, 'mercari'))
+  await points(page).click()
+  await chooseCoupon(page, '新人专享券')
+  await expect(payType(page, '支付宝支付')).toBeChecked()
+  await expect(points(page)).toBeHidden()
+  await expect(total(page)).toContainText('9,500')
+  await payType(page, '微信支付').click()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+  await expect(payType(page, '微信支付')).toBeChecked()
+  await expect(total(page)).toContainText('10,000')
+})
+
+test('a Korean order wants the agreements and the word on its warehouse, and takes the remark along', async ({ page, service }) => {
+  service.world.users.list[0].orderAgreements = new Set([5])
+  const preOrder = preOrderOn(service, 'BUNJANG')
+  await openConfirmation(page, preOrder)
+  await button(page, '留言').click()
+  await page.locator('textarea').fill('请仔细包装')
+  await page.getByRole('dialog').getByRole('button', { name: /确[定认]|完成/ }).click()
+  await payButton(page).click()
+  await expect(page.getByText('请先阅读并勾选同意下单须知')).toBeVisible()
+  await noticeBox(page).click()
+  await button(page, '我已同意，下一步').click()
+  await button(page, '同意授权').click()
+  await expect(noticeBox(page)).toBeChecked()
+  await payButton(page).click()
+  await button(page, '继续购买').click()
+  await inProviderApp(page)
+  await expectSuccess(page)
+  expect(preOrder.lines[0].remark).toBe('请仔细包装')
+})
+
+test('the purchasing agent charges the freight that the user types', async ({ page, service }) => {
+  const lines = [{ title: '限定手办', image: '', url: 'https://shop.example/1', sku: '', price: 5000, count: 1, photo: {} }]
+  const preOrder = preOrderOn(service, 'mercari', { site: 'purchaseAgent', kind: 'sgdg', type: 'PurchaseAgent', lines, freight: 800, linkedFee: 200 })
+  await openConfirmation(page, preOrder)
+  await expect(payType(page, '街口支付')).toBeHidden()
+  await page.getByLabel('800').fill('100000')
+  await expect(total(page)).toContainText('6,000')
+  await page.getByLabel('800').fill('1200')
+  await expect(page.getByLabel('800')).toHaveValue('1,200')
+  await expect(total(page)).toContainText('6,400')
+  await payButton(page).click()
+  await inProviderApp(page)
+  await expectSuccess(page)
+  await expect(page).toHaveURL(/orderType=agent/)
+  expect(charges(service, preOrder)).toEqual([6400])
+})
+
+test('a bid is paid as an auction', async ({ page, service }) => {
+  await openConfirmation(page, preOrderOn(service, 'YAHOO-AUCTIONS', { kind: 'yahoo_auctions' }))
+  await expect(page.getByText('拍照服务可在成交后补买')).toBeVisible()
+  await Promise.all([page.waitForRequest(/yahoo\/auctions\/payment/), payButton(page).click()])
+  await inProviderApp(page)
+  await expectSuccess(page)
+  await expect(page).toHaveURL(/auctions=1/)
+})
+
+test('who is about to leave is offered a coupon, which is gone once he has left', async ({ page, service }) => {
+  const hasCoupon = () => service.world.users.list[0].coupons.some(({ name }) => name === '限时专享券')
+  const offered = page.waitForResponse(/getSceneConfig/)
+  await openConfirmation(page, preOrderOn(service, 'SELFSTORE'))
+  await offered
+  await stroke(page, { x: 10, y: 300 }, 120)
+  await button(page, '领券结算').click()
+  await expect(total(page)).toContainText('9,800')
+  await button(page, '返回').click()
+  await button(page, '狠心离开').click()
+  await expect(page).not.toHaveURL(/order_confirm/)
+  await expect.poll(hasCoupon).toBe(false)
+})
+
+test('without a network the page offers to try again; a pre-order that is gone leads to the orders', async ({ page, service }) => {
+  service.faults.add({ path: /order\/load/, drop: true })
+  await page.goto('/#/pages/users/order_confirm/index?preOrderNo=pre1')
+  await expect(button(page, '重新加载')).toBeVisible()
+  service.faults.clear()
+  await button(page, '重新加载').click()
+  await expect(page).toHaveURL(/order_list/)
+})
