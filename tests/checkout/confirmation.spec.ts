@@ -31,6 +31,7 @@ test('photo service, coupon and points: the amount shown is the one charged and 
   expect(charges(service, preOrder)).toEqual([8580])
 
   await button(page, '立即开启').click()
+  await page.getByText('验证通过').click()
   await expect(page.getByText('开通成功')).toBeVisible()
 })
 
@@ -52,6 +53,8 @@ for (const [name, amount, atProvider] of [
 ] as const) {
   test(`${name} takes the ${amount} yen that the page shows`, async ({ page, service }) => {
     const preOrder = preOrderOn(service, 'mercari')
+    // Cards are entered at the provider, as the home page would have learnt.
+    await page.addInitScript(() => window === top && location.host && localStorage.setItem('creditCardShow', 'true'))
     await openConfirmation(page, preOrder)
     await payType(page, name).click()
     await expect(total(page)).toContainText(amount.toLocaleString('en'))
