@@ -42,4 +42,4 @@ export const charges = ({ world }: Service, { orderNo = '' }: PreOrder) => world
 export const reportsOf = ({ world }: Service, name: string | RegExp) => world.statistics.log
   .map(({ d }) => d as { e?: string, ex?: { k: string, v: string }[] })
   .filter(({ e = '' }) => typeof name === 'string' ? e === name : name.test(e))
-  .map(({ e, ex = [] }) => ({ name: e, ...Object.fromEntries(ex.map(({ k, v }) => [k, v])) }))
+  .map(({ e = '', ex = [] }): Record<string, string> => ({ name: e, ...Object.fromEntries(ex.map(({ k, v }) => [k, v])) }))
