@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
 import staticFiles from '@fastify/static'
 import Fastify from 'fastify'
+import { adPlatform } from './adPlatform'
 import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
 import { files } from './files'
@@ -78,6 +79,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
   await server.register(pictures)
   statistics(server, () => current.world)
+  adPlatform(server, () => current.world)
   provider(server, () => current.world)
   files(server, () => current.world)
   if (client)

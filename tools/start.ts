@@ -1,6 +1,7 @@
 import process from 'node:process'
 import { startService } from '../sandbox/service'
 import { theCode } from '../sandbox/world/codes'
+import { greet } from '../sandbox/world/greetings'
 import { demoAccount } from '../sandbox/world/users'
 import { build } from './build'
 import { readSettings } from './settings'
@@ -26,6 +27,7 @@ async function startOnFreePort(client: string) {
 export default async function start() {
   console.log('Building the client …')
   const service = await startOnFreePort(await build('h5'))
+  greet(service.world)
   console.log(`
   Brisoma is running:  ${service.address}
   Demo account:        ${demoAccount.phone}, password ${demoAccount.password}

@@ -17,12 +17,13 @@ export const members: Routes = (server, world) => {
     return ok(tasks)
   })
   server.get('/unReadMessage/count', request => ok(userOf(request, world()).unread ?? 0))
-  /** Users have seen the guide to the home page. */
   server.get('/newGuide', (request) => {
     const user = callerOf(request, world())
-    return ok(user ? { 1: true, 2: !user.isNewToSearch } : null)
+    return ok(user ? { 1: !world().greetings.showsHomeGuide || Boolean(user.hasSeenHomeGuide), 2: !user.isNewToSearch } : null)
   })
   server.post<{ Params: { code: string } }>('/triggerNewGuide/:code', (request) => {
+    if (request.params.code === 'SEARCHBAR')
+      userOf(request, world()).hasSeenHomeGuide = true
     if (request.params.code === 'SEARCHPAGE')
       userOf(request, world()).isNewToSearch = false
     return ok(true)

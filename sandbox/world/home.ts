@@ -120,11 +120,8 @@ export function createHomeSettings(now: number, products: Products, sites: SiteR
       { key: 'article', name: '精选文章', visible: true },
       { key: 'video', name: '开箱视频', visible: false },
     ],
-    newHomeBuoy: [
-      { id: 851, name: '邀请有礼', url: pictureUrl('plush', 7), link: targets[10], configStatus: true, loginRequired: 1, showTime: current, channels: ['APP'] },
-      { id: 852, name: '日期未定', url: pictureUrl('doll', 2), link: targets[0], configStatus: true, showTime: unreadable },
-    ],
-    newHomePopup: [{ id: 861, type: 'gift', url: pictureUrl('snack', 4), title: '新人专享礼包，登录即领', visible: true, showTime: current }],
+    newHomeBuoy: [],
+    newHomePopup: [],
     /** Which pop-ups may come, level by level; each decides itself whether it has a reason. */
     popupManagement: [{
       id: 881,
@@ -133,6 +130,9 @@ export function createHomeSettings(now: number, products: Products, sites: SiteR
       popupNotice: { uniqueKey: 'customPopUpWindow', levelId: 2, sort: 1, status: true },
       popupBirthday: { uniqueKey: 'birthdayPopupRef', levelId: 2, sort: 2, status: true },
       popupGuide: { uniqueKey: 'guideComponentRef', levelId: 3, sort: 1, status: true },
+      popupAnniversary: { uniqueKey: 'anniversaryPopupRef', levelId: 4, sort: 1, status: true },
+      popupRanking: { uniqueKey: 'rankingActivityPopupRef', levelId: 5, sort: 1, status: true },
+      popupNoticeAuth: { uniqueKey: 'noticeAuthDialogRef', levelId: 6, sort: 1, status: true },
     }],
   }
 }

@@ -1,8 +1,10 @@
 import type { Buffer } from 'node:buffer'
+import type { AdAttribution } from '@/api/advertising'
 import type { Consent } from '@/api/agreements'
 import type { UserReport } from '@/api/reports'
 import type { SharedProduct } from '@/api/sharing'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
+import type { ConversionBody } from '@/tracking/adAttribution/body'
 import { randomUUID } from 'node:crypto'
 import { createAppeals } from './appeals'
 import { createArticles } from './articles'
@@ -10,6 +12,7 @@ import { createBuying } from './buying'
 import { addDemoHistory } from './buying/demo'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
+import { createGreetings } from './greetings'
 import { createHomeSettings, createTools } from './home'
 import { createIdentities } from './identities'
 import { createPaySecurity } from './paySecurity'
@@ -36,9 +39,12 @@ export function createWorld(now = Date.now()) {
     products,
     tools: createTools(sites),
     users,
+    /** The clicks on advertisements by the id of their device, and what clients reported of them. */
+    advertising: { clicks: new Map<string, Omit<AdAttribution, 'matched'>>(), conversions: [] as ConversionBody[] },
     appeals: createAppeals(),
     articles: createArticles(),
     codes: createCodes(),
+    greetings: createGreetings(),
     identities: createIdentities(),
     /** What users have agreed to, as the client had it recorded. */
     consents: [] as Consent[],

@@ -1,4 +1,5 @@
 import type { HomeSettings } from './home'
+import type { NoticePopUp } from '@/api/configuration'
 import { bargainingThreshold } from './sellerMessages'
 
 const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: '/pages/users/user_get_coupon/index', linkType: 2 }]
@@ -43,6 +44,6 @@ export const createSettings = (home: HomeSettings) => ({
     consumerHotline: '400-000-0000',
     telephoneServiceSwitch: false,
     notice: [],
-    popUpsConfig: [],
+    popUpsConfig: [] as NoticePopUp[],
   },
 })

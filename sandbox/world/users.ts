@@ -5,6 +5,7 @@ import type { BirthdayGreeting } from '@/api/membership'
 import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
 import type { QuickBuyConfig } from '@/api/quickBuy'
+import type { RankPrize } from '@/api/ranking'
 import type { SearchedWord } from '@/api/searchWords'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
@@ -42,6 +43,10 @@ export interface User {
   sellerAnswers?: Record<string, SellerAnswer[]>
   /** The greetings that wait for the user's next visit. */
   birthdayGreetings?: BirthdayGreeting[]
+  hasSeenHomeGuide?: boolean
+  /** The user's answer to the notice of changed agreements. */
+  agreesToChanges?: boolean
+  rankPrize?: RankPrize
   /** What the user searched for, the newest first. */
   searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */

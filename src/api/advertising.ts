@@ -30,10 +30,24 @@ export const saveAdClick = (click: AdClick) => post(`adClick/save?${clickQuery(c
 /** Tells that the click has led to a login. */
 export const getAdKey = (click: AdClick) => post(`advertisers/getKey?${clickQuery(click)}`, {})
 
-export interface AdAttribution { matched: boolean, channel?: string, clickId?: string, reportParams?: Record<string, string> }
+/** What advertisers know a phone by. */
+export interface DeviceIdentity { platform: 'ios' | 'android', deviceType: 'idfa' | 'caid_md5' | 'oaid' | 'imei', deviceId: string }
+
+export interface AdAttribution {
+  matched: boolean
+  channel?: string
+  clickId?: string
+  advertiserId?: string | number
+  advertiser_id?: string | number
+  /** In milliseconds. */
+  clickTime?: number
+  expiresAt?: number
+  /** What the platform wants to hear again with a conversion. */
+  reportParams?: Record<string, string>
+}
 
 /** Whether an advertisement was clicked on this device. The caller reads the answer's `code` itself. */
-export const queryAdAttribution = (device: { platform: 'ios' | 'android', deviceType: string, deviceId: string }) =>
+export const queryAdAttribution = (device: DeviceIdentity) =>
   request.post<AdAttribution>('ad/attribution/query', device, { noAuth: true, noToken: true, noVerify: true })
 
 /** A new installation: the store that it came from, and what tells the phone to advertisers. */

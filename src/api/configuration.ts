@@ -1,4 +1,5 @@
 import { get, post } from '@/request'
+import { isRecord } from '@/utils/isRecord'
 import { parseJson, parseSerializedObjectArray } from '@/utils/json'
 
 export interface NoticePopUp {
@@ -32,6 +33,28 @@ export async function getCustomConfigData<T>(groupKey: string): Promise<T[]> {
 
 /** The pop-ups of the home page, each in a field whose name begins with "popup". */
 export const getPopupConfigData = () => getCustomConfigData<Record<string, unknown>>('popupManagement')
+
+/** The newest version of the client. */
+export interface VersionConfig {
+  version?: number | string
+  versionName?: string
+  /** Below this version code the update is forced. */
+  minVersion?: number | string
+  /** What is new, a line each. */
+  updateMsg?: string
+  updateUrl?: string
+  /** The picture for who has just updated: whether, which, for how many seconds, and where it leads ("close" nowhere). */
+  upYesDialogStatus?: boolean | number
+  upYesDialogImage?: string
+  upYesDialogTime?: number
+  upYesDialogLink?: string
+}
+
+/** It comes as JSON text; what can't be read tells nothing. */
+export async function getAppVersion(): Promise<VersionConfig> {
+  const told = parseJson(await get<string>('index/app/version', undefined, { noAuth: true }))
+  return isRecord(told) ? told : {}
+}
 
 export const getImageDomain = () => get<string>('image/domain', undefined, { noAuth: true })
 export const getLogo = () => get<{ logoUrl?: string }>('wechat/getLogo', undefined, { noAuth: true })

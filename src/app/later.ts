@@ -1,6 +1,7 @@
 import { pushNotice } from '@/composables/device/pushNotice'
 import { removeStorageSync } from '@/config/storage'
 import { checkIsYybPc } from '@/platform/native'
+import { adAttribution } from '@/tracking/adAttribution'
 
 // The steps of starting, coming back and leaving that the first picture doesn't need, by the names in `start.ts`.
 export { reportInstallationOnce, takeAdvertisement } from './arrival'
@@ -17,5 +18,7 @@ export { startRecording } from '@/platform/recording'
 
 export const clearBadge = () => pushNotice.setBadge(0)
 export const startNotices = () => pushNotice.init()
+export const startAttribution = () => adAttribution.init()
+export const resumeAttribution = () => adAttribution.resume()
 export const askForPcRuntime = () => checkIsYybPc()
 export const forgetCardPayment = () => removeStorageSync('cardPayData')

@@ -80,6 +80,7 @@ export const launch = inOrder<App.LaunchShowOption>([
   'startNotices',
   'startRecording',
   'startMarketing',
+  'startAttribution',
   'IDFAinit',
   'loadForwardingCountries',
   'reportInstallationOnce',
@@ -98,6 +99,7 @@ export const show = inOrder([
   checkTextsNowAndThen,
   'clipBoardAnalysis',
   'checkTemporaryLogin',
+  'resumeAttribution',
 ])
 
 /** It went to the background. */

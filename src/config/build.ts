@@ -8,3 +8,7 @@ export const config = {
   /** The store that this build is given out by. */
   adProType: 'yyb',
 }
+
+/** What the stores know the client by. */
+export const packageId = 'example.brisoma.app'
+export const appStore = { host: 'https://apps.apple.example', mainlandId: '6400000001', otherId: '6400000002' }

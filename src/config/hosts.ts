@@ -53,6 +53,9 @@ export const TEST_PICTURE_PREFIX = 'https://test-files.brisoma.example/'
 /** Where the client reports how it is used. */
 export const STATISTICS_URL = `${sandboxHost || 'https://stat.brisoma.example'}/stat/report`
 
+/** Where the advertising platform hears what became of its clicks. */
+export const AD_CONVERSION_URL = `${sandboxHost || 'https://ads.xiaohongshu.example'}/api/open/conversion`
+
 /** What the developer tools offer to talk to, and the colour by which they show it. */
 export const envConfig = {
   envApiList: [

@@ -123,6 +123,13 @@ export interface StoredValues {
   /** The advertisement that led here; the times are in milliseconds. */
   adKey: { adId: string, adSource: string, IMP: string, expiration: number }
   adReportSuccess: Done
+  /** How far it is known which click brought this installation, and which of its conversions were sent. */
+  ad_attribution_state: object
+  xhs_reported_register: true
+  xhs_reported_pay: true
+  /** Another id of iPhones for advertisers, where a plugin of the package leaves one. */
+  mobile_caid_md5: string
+  ios_caid_md5: string
   ios_lastCheckLanguageUpdate: number
   Zorvik_appLastHide: number
   Zorvik_ZhuoyiTongcheckInstalled: boolean

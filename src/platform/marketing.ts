@@ -1,3 +1,4 @@
+import { isProd } from '@/config/configs'
 import { safeSetStorageSync } from '@/config/storage'
 import { sleep } from '@/utils/sleep'
 import { nativePlugin } from './plugin'
@@ -5,6 +6,7 @@ import { nativePlugin } from './plugin'
 interface Plugin {
   init: (options: object) => void
   start: (options: object, done: (answer: string) => void) => void
+  logEvent: (options: { event: string, eventValues?: object }) => void
 }
 
 /** The plugin's answer is "success:" and its id of the user, which calls of the service tell from then on. */
@@ -24,3 +26,15 @@ export async function startMarketing() {
       safeSetStorageSync('AfUserId', id)
   })
 }
+
+/** Events leave only a client that talks to the production service, and one whose package has the plugin. */
+const marketingService = (name: string) => ({
+  init: () => nativePlugin<Plugin>(name)?.init({}),
+  logEvent(event: string, eventValues?: object) {
+    if (isProd)
+      nativePlugin<Plugin>(name)?.logEvent({ event, eventValues })
+  },
+})
+
+export const appsflyer = { ...marketingService('Zorvik-Appsflyer'), init: startMarketing }
+export const facebookMarketing = marketingService('Zorvik-FacebookMarketing')

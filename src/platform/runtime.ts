@@ -10,3 +10,13 @@ export function keepUpright() {
   if (__PHONE__)
     plus.screen.lockOrientation('portrait-primary')
 }
+
+/** Ends the client; a browser leaves its page. */
+export function quit() {
+  if (!__PHONE__)
+    location.replace('about:blank')
+  else if (plus.os.name === 'iOS')
+    plus.ios.invoke(plus.ios.invoke('UIApplication' as never, 'sharedApplication'), 'performSelector:', 'exit')
+  else
+    plus.runtime.quit()
+}

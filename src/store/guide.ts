@@ -1,7 +1,7 @@
-import type { GuidePage, Place } from '@/domain/guide/guide'
+import type { GuidePage, GuidePageConfig, Place } from '@/domain/guide/guide'
 import { defineStore } from 'pinia'
 import { newGuide, triggerNewGuide } from '@/api/guide'
-import { completionCodes, guidePages, isGuideConfig, placeHighlights, startGuides } from '@/domain/guide/guide'
+import { completionCodes, guidePages, isGuideConfig, placeHighlights, startGuides, withMeasured } from '@/domain/guide/guide'
 
 /** What newcomers are shown of each page, and how far they are. */
 export const useGuide = defineStore('guide', {
@@ -10,16 +10,18 @@ export const useGuide = defineStore('guide', {
   actions: {
     async getAllGuideConfig() {
       const answer = await newGuide().catch(() => null)
-      const guides = startGuides()
       // The service may send the guides themselves; a page that it leaves out has none to show.
       if (isGuideConfig(answer)) {
-        this.guideConfig = { ...guides, ...answer }
+        for (const [page, guide] of Object.entries({ ...startGuides(), ...answer }) as [GuidePage, GuidePageConfig][])
+          this.guideConfig[page] = withMeasured(guide, this.guideConfig[page])
         return
       }
       for (const [id, completed] of Object.entries(answer ?? {})) {
         const page = guidePages[id]
-        if (page)
-          this.guideConfig[page] = { ...guides[page], completed: Boolean(completed) }
+        const guide = page && this.guideConfig[page]
+        // What its page has measured stays, and so does the step of a guide that is under way.
+        if (guide)
+          Object.assign(guide, { completed: Boolean(completed), currentStep: guide.completed ? 0 : guide.currentStep })
       }
     },
     updateGuideStep({ pageKey, stepIndex }: { pageKey: GuidePage, stepIndex: number }) {

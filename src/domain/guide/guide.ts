@@ -94,3 +94,12 @@ export function placeHighlights(highlights: GuideHighlight[], places: Place[], f
     }
   })
 }
+
+/** A guide that takes the place of another keeps the places that were measured for that. */
+export const withMeasured = (guide: GuidePageConfig, before?: GuidePageConfig): GuidePageConfig => ({
+  ...guide,
+  steps: guide.steps.map((step, at) => {
+    const places = before?.steps[at]?.highlights ?? []
+    return places.every(({ isUpdate }) => isUpdate) ? { ...step, highlights: placeHighlights(step.highlights ?? [], places, true) } : step
+  }),
+})

@@ -1,7 +1,7 @@
 import type * as Later from './later'
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
-import { nextTick, watch } from 'vue'
-import { loadWithRetry, onServiceBack } from '@/composables/loading/retry'
+import { nextTick, ref, shallowRef, watch } from 'vue'
+import { loadWithRetry, onServiceBack, useRetry } from '@/composables/loading/retry'
 import { resumePendingJump } from '@/composables/navigation/goLink'
 import { dropFromHistory } from '@/platform/history'
 import { useApp } from '@/store/app'
@@ -14,11 +14,29 @@ async function loadSections() {
     throw new Error('The home configuration is missing')
 }
 
+/** The user's record has been read anew; `newGrade` when it is higher than the one that was stored. */
+export interface UserCheck { newGrade?: number }
+
 /** What the home page does as it opens and comes to the front, apart from drawing. */
 export function useHomeLife() {
   const app = useApp()
   const firstPicture = new Promise(done => onReady(done as () => void))
   const later = (step: (steps: typeof Later) => unknown) => firstPicture.then(() => import('./later')).then(step).catch(console.error)
+
+  const hasFirstPicture = ref(false)
+  firstPicture.then(() => hasFirstPicture.value = true)
+  let tellLoaded!: (value: unknown) => void
+  const loaded = new Promise(done => tellLoaded = done)
+
+  /** Level, balance and rights change while the user is elsewhere. */
+  const userCheck = shallowRef<UserCheck>()
+  const checkUser = useRetry(async () => {
+    if (!app.isLogin)
+      return
+    const before = app.userInfo
+    const { uid, grade } = await app.USERINFO()
+    userCheck.value = before.grade && uid === before.uid && grade > before.grade ? { newGrade: grade } : {}
+  })
 
   loadWithRetry(loadSections)
 
@@ -29,7 +47,7 @@ export function useHomeLife() {
     app.setIndexScrollTop(0)
     useSearch().SET_BACK_SEARCH_TRIGGER(true)
     useSearch().SET_VALUE('')
-    later(steps => steps.open(query))
+    later(steps => steps.open(query)).then(tellLoaded)
   })
 
   onShow(() => {
@@ -37,10 +55,13 @@ export function useHomeLife() {
     app.setPopUpsConfig({ ...app.popUpsConfig, isPageShow: 0 })
     nextTick(resumePendingJump)
     later(steps => steps.show())
+    firstPicture.then(checkUser)
   })
 
   onServiceBack(() => later(steps => steps.catchUp()))
 
   // By the token, since a link can put one user in the place of another.
   watch(() => app.token, token => token && useHome().updateSortedClassify())
+
+  return { hasFirstPicture, loaded, userCheck }
 }

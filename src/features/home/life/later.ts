@@ -34,33 +34,26 @@ async function loadSettings() {
   loadWithRetry(loadTitle)
 }
 
-/** Level, balance and rights change while the user is elsewhere. */
-async function loadUser() {
-  if (useApp().isLogin)
-    await useApp().USERINFO()
-}
-
-function loadForOtherPages() {
+async function loadForOtherPages() {
   getCityList().catch(() => {})
   if (useApp().isLogin)
-    useGuide().getAllGuideConfig()
+    await useGuide().getAllGuideConfig()
 }
 
+/** Resolves when the settings and the guides have come, or failed. */
 export function open(query: LinkQuery) {
-  loadWithRetry(loadSettings)
+  const answers = Promise.all([loadWithRetry(loadSettings), loadForOtherPages()])
   followDeepLinks(query)
-  loadForOtherPages()
   preloadWhenIdle(detailsPage)
   if (useApp().isLogin && getApp().globalData?.spread)
     silenceBindingSpread()
+  return answers
 }
 
 export function show() {
   showTitle()
-  if (!useApp().isLogin)
-    return
-  loadWithRetry(loadUser)
-  useVipTasks().getVipTask()
+  if (useApp().isLogin)
+    useVipTasks().getVipTask()
 }
 
 /** These keep their failures to themselves, so they are simply asked for again when the service is back. */

@@ -1,0 +1,85 @@
+import type { PopupQueueEntry } from './order'
+import { sleep } from '@/utils/sleep'
+
+/** A pop-up as the queue sees it. Once it has opened, its owner tells the queue when it has `closed`. */
+export interface Member {
+  /** Whether it has a reason to show. A failure counts as no. */
+  checkCondition: () => boolean | Promise<boolean>
+  /** Tells whether it opened. */
+  open: () => boolean | Promise<boolean>
+}
+
+interface Surroundings {
+  loadLevels: () => Promise<PopupQueueEntry[][]>
+  memberOf: (key: string) => Member | undefined
+  isInFront: () => boolean
+  onOpened: (key: string) => void
+}
+
+/** For the last one to fade, and for a page that it leads to to open. */
+const pause = 300
+
+async function attempt(ask: () => boolean | Promise<boolean> | undefined): Promise<boolean> {
+  try {
+    return Boolean(await ask())
+  }
+  catch {
+    return false
+  }
+}
+
+/** Shows pop-ups one at a time: of each level the first that has a reason. */
+export function createPopupQueue({ loadLevels, memberOf, isInFront, onOpened }: Surroundings) {
+  let lastRun = 0
+  let current: { key: string, isOfRun: boolean, close: () => void, over: Promise<void> } | undefined
+
+  async function present(key: string, isOfRun: boolean) {
+    let close!: () => void
+    const over = new Promise<void>(done => close = done).then(() => sleep(pause)).then(() => current = undefined)
+    current = { key, isOfRun, close, over }
+    if (await attempt(() => memberOf(key)?.open()))
+      onOpened(key)
+    else
+      close()
+    await over
+  }
+
+  /** Asks a member once the screen is free, and shows it. Resolves when it has gone, and tells whether it had its turn. */
+  async function offer(key: string, isWanted?: () => boolean): Promise<boolean> {
+    // When another one opens during the question, the answer may be out of date by the time it closes.
+    for (;;) {
+      if (current) {
+        await current.over
+        continue
+      }
+      if (isWanted?.() === false || !await attempt(() => memberOf(key)?.checkCondition()) || isWanted?.() === false)
+        return false
+      if (!current) {
+        await present(key, Boolean(isWanted))
+        return true
+      }
+    }
+  }
+
+  return {
+    /** Begins at the lowest level, in place of any earlier run; unless that one is showing something, and then goes on. */
+    async start() {
+      if (current?.isOfRun)
+        return
+      const run = ++lastRun
+      const isWanted = () => run === lastRun && isInFront()
+      for (const level of await loadLevels().catch(() => [])) {
+        for (const { uniqueKey } of level) {
+          if (await offer(uniqueKey, isWanted))
+            break
+        }
+      }
+    },
+    /** Gives a pop-up that isn't part of the staff's order the next free moment. */
+    offer: (key: string) => offer(key),
+    closed(key: string) {
+      if (current?.key === key)
+        current.close()
+    },
+  }
+}

@@ -1,0 +1,44 @@
+import type { OrderRecord } from '@/domain/orders/order'
+import { appsflyer, facebookMarketing } from '@/platform/marketing'
+import { getSysInfo } from '@/platform/systemInfo'
+import { reportRegister } from './conversions'
+import { pointReport } from './pointReport'
+
+type Values = Record<string, unknown>
+
+/** Each service has a prefix of its own in place of "logKey_" and "logValue_". */
+const renamed = (prefix: string, key: string, values: Values) =>
+  [key.replace('logKey_', prefix), Object.fromEntries(Object.entries(values).map(([name, value]) => [name.replace('logValue_', prefix), value]))] as const
+
+type Target = 'appsflyer' | 'facebook' | 'adAttribution' | 'xhs'
+
+export const statistics = {
+  /** Tells one event to the marketing services, each in its own words. */
+  logEvent(key: string, values: Values = {}, targets: 'all' | Target | Target[] = 'all') {
+    const isFor = (target: Target) => targets === 'all' || [targets].flat().includes(target)
+    if (isFor('appsflyer'))
+      appsflyer.logEvent(...renamed('af_', key, values))
+    if (isFor('facebook'))
+      facebookMarketing.logEvent(...renamed('meta_', key, values))
+    if ((isFor('adAttribution') || isFor('xhs')) && /regist(?:er|ration)/i.test(key))
+      reportRegister()
+  },
+}
+
+/** For an order that comes back paid from PayPal. */
+export function reportCompletePurchase({ payPrice, proTotalPrice, realName, orderId, orderInfoList: lines }: OrderRecord & { realName?: string }) {
+  appsflyer.logEvent('af_complete_purchase', {
+    af_revenue: payPrice,
+    af_price: proTotalPrice,
+    af_content: realName,
+    af_content_id: lines.map(line => line.externalProductId).join(),
+    af_originsite: lines.map(line => line.originSite).join(),
+    af_currency: 'JPY',
+    af_quantity: lines.reduce((sum, line) => sum + line.cartNum, 0),
+    af_order_id: orderId,
+    af_uid: getSysInfo().deviceId ?? '',
+  })
+}
+
+export const reportInviteButtonClick = (user?: { userCode?: string }, buttonName = '') =>
+  pointReport.event('referral_invite_button_click', { inviter_user_id: String(user?.userCode ?? ''), button_name: buttonName })
