@@ -82,6 +82,8 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   adPlatform(server, () => current.world)
   provider(server, () => current.world)
   files(server, () => current.world)
+  // Shared links name a page by its path, which the client in a browser knows after the "#".
+  server.get('/subPackages/pagesOther/goods_details/:page', ({ url }, reply) => reply.redirect(`/#${url}`))
   if (client)
     await server.register(staticFiles, { root: client, cacheControl: false, setHeaders: (reply, path) => reply.setHeader('cache-control', path.endsWith('.html') ? 'no-cache' : 'max-age=3600, immutable') })
 

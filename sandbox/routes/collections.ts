@@ -1,9 +1,11 @@
 import type { Routes } from '.'
 import type { World } from '../world'
+import type { Seller } from '../world/sellers'
 import type { Collected } from '../world/users'
 import type { CollectedProduct } from '@/api/collections'
 import { builtInSites } from '@/domain/sites/site'
 import { normalizeSiteValue } from '@/domain/sites/siteList'
+import { decoded } from '@/utils/address'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
@@ -32,7 +34,10 @@ function recordOf({ id, offer, price: firstPrice }: Collected, now: number): Col
   }
 }
 
-const offerOf = ({ products }: World, site = 'mercari', id: string) => products.find(site, id)
+const offerOf = ({ products }: World, site = 'mercari', id: string) => products.find(site, id) ?? products.find(site, decoded(id))
+
+/** Rakuma knows its sellers by an address, which ends in their id. */
+const isSeller = ({ id }: Seller, name = '') => id === name.split('/').pop()
 
 export const collections: Routes = (server, world) => {
   server.post<{ Body: { collectProductId: string, originSite: string } }>('/collect/add', (request) => {
@@ -74,10 +79,24 @@ export const collections: Routes = (server, world) => {
     return ok((offer?.likes ?? 0) + keepers.length)
   })
 
-  // Rakuma knows its sellers by an address, which ends in their id.
   server.post<{ Body: { sellerId?: string } }>('/collect/querySellerCollect', (request) => {
     const { followed = [] } = userOf(request, world())
-    return ok(followed.some(({ id }) => id === String(request.body.sellerId).split('/').pop()))
+    return ok(followed.some(seller => isSeller(seller, request.body.sellerId)))
+  })
+
+  server.post<{ Body: { sellerId: string } }>('/collect/addSeller', (request) => {
+    const user = userOf(request, world())
+    const seller = world().products.offers.find(({ seller }) => isSeller(seller, request.body.sellerId))?.seller
+    if (!seller)
+      throw new Refusal(500, '卖家不存在')
+    user.followed = [seller, ...user.followed?.filter(({ id }) => id !== seller.id) ?? []]
+    return ok({ id: Number(seller.id) })
+  })
+
+  server.post<{ Body: { sellerId: string } }>('/collect/cancelSeller', (request) => {
+    const user = userOf(request, world())
+    user.followed = user.followed?.filter(seller => !isSeller(seller, request.body.sellerId))
+    return ok(true)
   })
 
   server.get<{ Querystring: { originSite?: string, page?: string, limit?: string } }>('/collect/user', (request) => {

@@ -2,6 +2,7 @@ import type { Offer } from './offer'
 import type { Seller } from './sellers'
 import type { NewFootprint } from '@/api/footprints'
 import type { BirthdayGreeting } from '@/api/membership'
+import type { TimedView } from '@/api/membership'
 import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
 import type { QuickBuyConfig } from '@/api/quickBuy'
@@ -47,6 +48,8 @@ export interface User {
   /** The user's answer to the notice of changed agreements. */
   agreesToChanges?: boolean
   rankPrize?: RankPrize
+  /** The looks that count for a task. */
+  views?: (TimedView & { isDone: boolean })[]
   /** What the user searched for, the newest first. */
   searched?: SearchedWord[]
   /** The home categories in the order that the user gave them. */

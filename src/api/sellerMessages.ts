@@ -1,8 +1,6 @@
+import type { SellerMessageKind } from '@/domain/goods/sellerMessage'
 import type { Amount } from '@/domain/product/product'
 import { get, post, request } from '@/request'
-
-/** 0 asks the seller something, 1 offers a lower price, 2 asks whether it can be bought. The last two are paid for in advance. */
-export type SellerMessageKind = 0 | 1 | 2
 
 export interface SellerMessageRequest {
   originSite: string

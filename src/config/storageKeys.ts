@@ -192,6 +192,8 @@ export interface StoredValues {
   subscribeResultTrackReported: string[]
 
   // The page of a product
+  /** The AI's translation of it that the user has rated. */
+  [ratedTranslation: `goods-${string}`]: string
   /** Its `ReportedGoods`, for the page on which users report it. */
   reportObj: object
 

@@ -3,6 +3,7 @@
  * A name that ends in "-filled" is the same drawing with its shapes filled.
  */
 export const icons = [
+  'aperture',
   'apple-filled',
   'arrow-down',
   'arrow-left',
@@ -63,6 +64,7 @@ export const icons = [
   'layout-dashboard',
   'layout-grid',
   'layout-list',
+  'link',
   'list',
   'lock',
   'log-out',

@@ -1,13 +1,29 @@
+import { onHide, onShow } from '@dcloudio/uni-app'
+import { onMounted, onUnmounted } from 'vue'
 import { offUserCaptureScreen, onUserCaptureScreen } from '@/platform/native'
-import { topPage } from '@/platform/topPage'
+import { frontPage, ownPage } from '../ui/page'
 
-/** Tells of each screenshot that the user takes of a product, until `off`. */
-export function listenUserCaptureScreen(tell: () => void) {
-  onUserCaptureScreen(() => {
-    if (!/goods_details\/(?:index|template)/.test(topPage()))
+/** The phone takes one listener, and a page may go only after the one below it has come back. */
+let current: (() => void) | undefined
+
+/** Tells a component of each screenshot that the user takes while its page is in front. */
+export function onScreenshot(listener: () => void) {
+  const page = ownPage()
+
+  function listen() {
+    if (frontPage() === page)
+      onUserCaptureScreen(current = listener)
+  }
+
+  function stop() {
+    if (current !== listener)
       return
-    console.log('用户截屏了，触发分享功能')
-    tell()
-  })
-  return { off: offUserCaptureScreen }
+    current = undefined
+    offUserCaptureScreen()
+  }
+
+  onMounted(listen)
+  onShow(listen)
+  onHide(stop)
+  onUnmounted(stop)
 }

@@ -56,3 +56,9 @@ export function useLayer(isShown: Ref<boolean> = ref(false), back: () => void = 
 
   return { isShown, zIndex: readonly(zIndex) }
 }
+
+/** Lets a component ask whether any layer lies over its page. */
+export function useIsCovered(): () => boolean {
+  const stack = pageStack()
+  return () => stack.length > 0
+}

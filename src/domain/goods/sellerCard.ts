@@ -27,6 +27,8 @@ export interface SellerCard {
 /** These sell their own goods. */
 const sitesWithoutSellers = ['SELFSTORE', 'ANIMATE', 'SURUGA', 'ZOZOTOWN']
 
+export const sellerName = (seller: ProductSeller) => seller.name || seller.sellerName || seller.nickname || seller.shopName || ''
+
 export const sellerAvatar = ({ isMercariShops }: Goods, seller: ProductSeller): string =>
   (isMercariShops && seller.photoUrl) || seller.photoThumbnailUrl || seller.sellerAvatar || seller.image?.url || seller.shopImage || seller.shopLogo || ''
 
@@ -68,7 +70,7 @@ export function sellerCardOf(goods: Goods, seller: ProductSeller): SellerCard | 
     return undefined
   return {
     avatar: sellerAvatar(goods, seller),
-    name: seller.name || seller.sellerName || seller.nickname || seller.shopName || '',
+    name: sellerName(seller),
     ...ratingOf(goods, seller),
     link: linkOf(goods, seller),
     counts: countsOf(goods, seller),

@@ -112,6 +112,8 @@ export interface ProductInfo {
 export interface ProductSeller {
   id?: string
   shopId?: string
+  /** Only on Rakuma. */
+  sellerId?: string
   sellerHref?: string
   name?: string
   sellerName?: string

@@ -44,10 +44,12 @@ export function useEntry({ found, needsLogin }: Outcomes) {
   const type = ref('normal')
   const preview = shallowRef<GoodsPreview>()
 
+  const isLeaving = ref(false)
   let isGone = false
   let leaving: ReturnType<typeof setTimeout> | undefined
 
   function leave(reason: string, pause: number) {
+    isLeaving.value = true
     tw(reason)
     leaving = setTimeout(() => uni.switchTab({ url: homePage }), pause)
   }
@@ -120,6 +122,8 @@ export function useEntry({ found, needsLogin }: Outcomes) {
     type,
     /** Picture, title and prices as the tapped card knew them, from the first frame on. */
     preview,
+    /** The address names no product, and the page is about to go. */
+    isLeaving,
     /** Follows the address once more. */
     openAgain: () => open(options.value),
   }

@@ -10,6 +10,7 @@ import { useSellerNotes } from '../notes/sellerNotes'
 import { useBuying } from './buying'
 import { useClock } from './clock'
 import { useEntry } from './entry'
+import { useExtras } from './extras'
 import { useFollowUps } from './followUps'
 import { useLookUps } from './lookUps'
 import { useProduct } from './product'
@@ -21,7 +22,7 @@ function createGoodsPage() {
   const product = useProduct(entry, { shown, refreshed, isBusy })
   const { selection, selectAgain } = useSelection(entry, product)
   const { lookUps, lookUpSeller, lookUpRecommendations } = useLookUps(entry, product)
-  const { followUps, processLoginData, takeFavourite } = useFollowUps(entry, product, selection)
+  const { followUps, processLoginData } = useFollowUps(entry, product, selection)
   const { reports, reportView } = useReports(entry, product, selection)
   const clock = useClock(product)
   const sellerNotes = useSellerNotes(() => product.goods.value, () => selection.productSelect.value)
@@ -46,7 +47,6 @@ function createGoodsPage() {
 
   function shown(goods: Goods) {
     selectAgain(goods)
-    takeFavourite(goods)
     lookUpSeller(goods).catch(console.error)
     if (useApp().isLogin) {
       processLoginData(goods)
@@ -60,7 +60,6 @@ function createGoodsPage() {
 
   function refreshed(goods: Goods, before: Goods) {
     selectAgain(goods)
-    takeFavourite(goods, before)
     if (goods.seller.id !== before.seller.id || goods.selfStore?.merchantId !== before.selfStore?.merchantId)
       lookUpSeller(goods).catch(console.error)
   }
@@ -83,6 +82,7 @@ function createGoodsPage() {
     ...lookUps,
     ...followUps,
     ...reports,
+    ...useExtras(entry, product, selection, lookUps, reports),
     /** Tells that something isn't open yet: `notYet('加入购物车')`. */
     notYet: (what: string) => tw(`${what}即将开放`),
   }

@@ -23,7 +23,7 @@ interface Steps {
 }
 
 /** The product as the service last told it, or why there is none. */
-export function useProduct({ site, askedId, type, options }: Entry, { shown, refreshed, isBusy }: Steps) {
+export function useProduct({ site, askedId, type, options, isLeaving }: Entry, { shown, refreshed, isBusy }: Steps) {
   const goods = shallowRef<Goods>()
   const failure = shallowRef<LoadFailure>()
 
@@ -68,7 +68,7 @@ export function useProduct({ site, askedId, type, options }: Entry, { shown, ref
     /** While it is there, the error layer covers the page, also over a product that was shown. */
     failure,
     /** There is neither a product nor a failure to show yet. */
-    showSkeleton: computed(() => !goods.value && !failure.value),
+    showSkeleton: computed(() => !goods.value && !failure.value && !isLeaving.value),
     /** Loads the product again, with false past the service's copy. Never rejects: see `failure`. */
     getGoodsDetails,
     /** The same after a failure. */

@@ -61,6 +61,7 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
   function onScroll({ detail }: { detail: { scrollTop: number } }) {
     offset = detail.scrollTop
     barOffset.value = Math.min(offset, solidFrom)
+    page.isShareBadgeTucked.value = true
     markTab()
     clearTimeout(resting)
     resting = setTimeout(lookAround, restTime)
@@ -105,7 +106,7 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
   }
 
   watch(barOffset, now => page.isScrolled.value = now >= solidFrom)
-  watch([sections, page.related, page.reply, page.seller], lookAround)
+  watch([sections, page.related, page.shownReply, page.shownSeller], lookAround)
 
   onShow(() => {
     isInFront = true

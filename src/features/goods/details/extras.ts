@@ -1,0 +1,47 @@
+import type { GoodsReporter } from '../reporter'
+import type GoodsShare from '../sharing/GoodsShare.vue'
+import type { Entry } from './entry'
+import type { useLookUps } from './lookUps'
+import type { Product } from './product'
+import type { Selection } from './selection'
+import { computed, ref, shallowRef } from 'vue'
+import { collectableOf } from '../favourites/collectable'
+import { useFavourites } from '../favourites/favourites'
+import { useSellerNotes } from '../notes/sellerNotes'
+import { translateComments, translateGoods, translateSeller, translateSku } from '../translation/texts'
+import { useTranslation } from '../translation/translation'
+
+type LookUps = ReturnType<typeof useLookUps>['lookUps']
+
+/** What the page offers besides buying. `GoodsExtras.vue` draws its sheets and dialogs. */
+export function useExtras({ site, askedId }: Entry, { goods }: Product, selection: Selection, { seller, reply }: LookUps, reporter: GoodsReporter) {
+  const { productSelect, selectedAttrLabel } = selection
+  const { shown, translation } = useTranslation({
+    goodsId: () => goods.value?.id ?? '',
+    from: () => goods.value?.site === 'BUNJANG' ? 'korean' : 'japanese',
+    render: translate => ({
+      goods: goods.value && translateGoods(goods.value, translate),
+      seller: translateSeller(seller.value, translate),
+      reply: translateComments(reply.value, translate),
+    }),
+    reporter,
+  })
+
+  return {
+    translation,
+    /** `goods`, `seller`, `reply`, `productSelect` and `selectedAttrLabel` as they are to be drawn. No call is made of these. */
+    shownGoods: computed(() => shown.value.goods),
+    shownSeller: computed(() => shown.value.seller),
+    shownReply: computed(() => shown.value.reply),
+    shownSku: computed(() => productSelect.value && translateSku(productSelect.value, translation.translate)),
+    shownAttrLabel: computed(() => selectedAttrLabel.value.split(',').map(translation.translate).join(',')),
+
+    favourites: useFavourites(() => goods.value && collectableOf(goods.value, seller.value, { id: askedId.value, site: site.value }), reporter),
+    sellerNotes: useSellerNotes(() => goods.value, () => productSelect.value),
+    /** These two are there whenever the product is shown. */
+    sharing: shallowRef<InstanceType<typeof GoodsShare>>(),
+    messageSheet: shallowRef<{ open: () => void }>(),
+    /** The badge that tells of the share reward waits at the edge; the frame pushes it there. */
+    isShareBadgeTucked: ref(false),
+  }
+}

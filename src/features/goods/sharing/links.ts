@@ -1,0 +1,21 @@
+import { shareHost } from '@/config/sharing'
+import { addQuery } from '@/utils/address'
+
+/** A product as it is passed on. */
+export interface SharedGoods {
+  /** The address of its page, without a query. */
+  page: string
+  /** What that page opens it by. */
+  id: string
+  site: string
+  title: string
+  image: string
+  yen: number
+  yuan: number
+}
+
+export const getQrcodeUrl = ({ page, id, image, site }: SharedGoods) => addQuery(shareHost + page, { id, img: image, siteValue: site })
+
+/** Tells the mini program who invited its visitor. */
+export const miniProgramPath = ({ page, id, site }: SharedGoods, uid: number | string) =>
+  addQuery(page, { doAction: 'goGoodsDetails', spread: uid, id, siteValue: site })

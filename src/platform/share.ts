@@ -1,0 +1,20 @@
+import { WEIXIN_MINI_PROGRAM } from '@/config/sharing'
+
+/** A browser can't hand anything to WeChat. */
+export const canShareToWeixin = __PHONE__
+
+export type WeixinScene = 'WXSceneSession' | 'WXSceneTimeline'
+
+/** Who thinks better of it in WeChat has met no failure. */
+const share = (options: Omit<UniApp.ShareOptions, 'provider'>) => new Promise<void>((done, fail) => uni.share({
+  ...options,
+  provider: 'weixin',
+  success: () => done(),
+  fail: (error: { errMsg?: string }) => /cancel/i.test(error.errMsg ?? '') ? done() : fail(error),
+}))
+
+/** To a chat, as a card that opens `path` in the mini program; `webUrl` is for who can't open those. */
+export const shareMiniProgram = ({ title, imageUrl, path, webUrl }: Record<'title' | 'imageUrl' | 'path' | 'webUrl', string>) =>
+  share({ scene: 'WXSceneSession', type: 5, title, imageUrl, miniProgram: { id: WEIXIN_MINI_PROGRAM, path, type: 0, webUrl } })
+
+export const sharePicture = (scene: WeixinScene, imageUrl: string) => share({ scene, type: 2, imageUrl })

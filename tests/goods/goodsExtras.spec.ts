@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test'
+import jsQR from 'jsqr'
+import { translate } from '../../sandbox/world/translation'
+import { expect, test } from '../brisoma'
+import { goodsAddress, offerOf } from '../goods'
+
+test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'] })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** What a phone's camera reads on the poster. */
+async function scanPoster(page: Page): Promise<string> {
+  const { pixels, width, height } = await page.getByRole('img', { name: '海报' }).locator('img').evaluate(async (picture: HTMLImageElement) => {
+    await picture.decode()
+    const context = new OffscreenCanvas(750, 300).getContext('2d')!
+    context.drawImage(picture, 0, -742, 750, 1042)
+    const { data, width, height } = context.getImageData(450, 0, 300, 300)
+    return { pixels: [...data], width, height }
+  })
+  return jsQR(Uint8ClampedArray.from(pixels), width, height)?.data ?? ''
+}
+
+for (const site of ['mercari', 'ZOZOTOWN', 'SELFSTORE'] as const) {
+  test(`the code on a poster of ${site} is the copied link, and leads to the product`, async ({ page, service, context }) => {
+    const offer = offerOf(service, site)
+    await page.goto(goodsAddress(offer))
+    await button(page, '分享').tap()
+    const link = await scanPoster(page)
+    await button(page, '复制链接').tap()
+    await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(link)
+
+    const friend = await context.newPage()
+    await friend.goto(link)
+    await expect(friend.locator('.summary .title')).toContainText(offer.title)
+  })
+}
+
+test('a poster whose picture can\'t be had is tried again, and saved', async ({ page, service }) => {
+  await page.goto(goodsAddress(offerOf(service, 'RAKUMA')))
+  await page.route(/\/pictures\//, route => route.request().resourceType() === 'image' ? route.continue() : route.abort())
+  await button(page, '分享').tap()
+  await expect(page.getByText('无法生成商品海报！')).toBeVisible()
+  await page.unrouteAll()
+  await button(page, '重试').tap()
+  await Promise.all([page.waitForEvent('download'), button(page, '保存海报').tap()])
+  await expect(page.getByRole('dialog', { name: '分享' })).toBeHidden()
+})
+
+test('a screenshot of the bare page offers to share it, until the user declines that', async ({ page, service }) => {
+  const sheet = page.getByRole('dialog', { name: '分享' })
+  await page.goto(goodsAddress(offerOf(service, 'mercari')))
+  await button(page, '降价订阅').tap()
+  await page.keyboard.press('PrintScreen')
+  await button(page, '取消').tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await page.keyboard.press('PrintScreen')
+  await sheet.getByText('不再自动弹出截屏分享浮窗').tap()
+  await sheet.getByRole('button', { name: '取消' }).tap()
+  await page.keyboard.press('PrintScreen')
+  await button(page, '收藏').tap()
+  await expect(sheet).toBeHidden()
+})
+
+test('a translation is shown and rated, but what is kept has its own name', async ({ page, service }) => {
+  const offer = offerOf(service, 'mercari')
+  const title = page.locator('.summary .title')
+  await page.goto(goodsAddress(offer))
+  await button(page, 'AI翻译').tap()
+  await expect(title).toHaveText(translate(offer.title))
+  const [feedback] = await Promise.all([page.waitForRequest(/translationFeedback/), button(page, '翻译得不好').tap()])
+  expect(feedback.postDataJSON()).toEqual({ id: `goods-${offer.id}`, quality: -1 })
+
+  const [kept] = await Promise.all([page.waitForRequest(/collect\/add$/), button(page, '收藏').tap()])
+  expect(kept.postDataJSON()).toMatchObject({ collectProductId: offer.id, storeName: offer.title })
+  await button(page, '翻译').tap()
+  await expect(title).toHaveText(offer.title)
+})
+
+for (const site of ['ZOZOTOWN', 'RAKUTEN'] as const) {
+  test(`a favourite of ${site} is still one at the next visit, and can be given up`, async ({ page, service }) => {
+    const [user] = service.world.users.list
+    user.collected = []
+    await page.goto(goodsAddress(offerOf(service, site)))
+    await button(page, '收藏').tap()
+    await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
+    await page.reload()
+    await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
+    await button(page, '收藏').tap()
+    await expect.poll(() => user.collected).toEqual([])
+  })
+}
+
+test('a seller is followed and subscribed to, and a price is waited for and no longer', async ({ page, service }) => {
+  const offer = offerOf(service, 'mercari', ({ byShop, auction, cut, refused, likes }) => !byShop && !auction && !cut && !refused && likes)
+  const { users: { list: [user] }, subscriptions } = service.world
+  subscriptions.cancel(user, subscriptions.of(user).map(({ id }) => id))
+  user.followed = []
+  await page.goto(goodsAddress(offer))
+  await button(page, '收藏卖家').tap()
+  await expect.poll(() => user.followed).toEqual([offer.seller])
+  await button(page, '上新订阅').tap()
+  await button(page, '确定').tap()
+  await expect(button(page, '已订阅')).toBeVisible()
+
+  await button(page, '降价订阅').tap()
+  await page.getByLabel('请填写预期价格').fill('300')
+  await button(page, '确定').tap()
+  await expect.poll(() => subscriptions.find(user, offer.id)?.product).toMatchObject({ subscribePrice: '300', lastPrice: offer.price })
+  await page.reload()
+  await expect(button(page, '已订阅')).toBeVisible()
+  await button(page, '降价订阅').tap()
+  await button(page, '取消降价订阅').tap()
+  await button(page, '确定').tap()
+  await expect(button(page, '降价订阅')).toHaveAttribute('aria-pressed', 'false')
+  expect(subscriptions.find(user, offer.id)).toBeUndefined()
+})
+
+test('answers to a Rakuten shop count once they are saved, in the shop\'s own words', async ({ page, service }) => {
+  await page.goto(goodsAddress(offerOf(service, 'RAKUTEN', ({ number, refused }) => number % 4 === 0 && !refused)))
+  const row = page.locator('.product-info .notes')
+  await button(page, '翻译').tap()
+  await row.tap()
+  await page.getByRole('radio', { name: '不需要' }).tap()
+  await button(page, '关闭').tap()
+  await expect(row).toContainText('0/2')
+
+  await row.tap()
+  await expect(page.getByRole('radio', { name: '不需要' })).not.toBeChecked()
+  await page.getByRole('radio', { name: '需要（免费）' }).tap()
+  await page.getByText('同意包装可能变更').tap()
+  await button(page, '保存').tap()
+  await expect(row).toContainText('2/2')
+  expect(Object.values(service.world.users.list[0].sellerAnswers!)).toMatchObject([[{ values: [{ name: '希望する（無料）' }] }, { values: '1' }]])
+  await page.reload()
+  await expect(row).toContainText('2/2')
+})
+
+test('a member\'s look counts when it has lasted, with a ring meanwhile', async ({ page, service }) => {
+  const [user] = service.world.users.list
+  const task = { status: true, time: Date.now() + 3_600_000, value: [], limitNum: 5, completeNum: 0 }
+  await page.addInitScript(stored => localStorage.setItem('vipStore', stored), JSON.stringify({ VIEW_PRODUCT: task }))
+  await page.clock.install()
+  await page.goto(goodsAddress(offerOf(service, 'PAYPAY')))
+  await expect(page.getByRole('timer')).toContainText('领成长值')
+  await page.clock.fastForward(6000)
+  await expect.poll(() => user.views).toMatchObject([{ type: 'VIEW_PRODUCT', isDone: true }])
+})
+
+test('newcomers are shown where to translate and to keep a product', async ({ page, service }) => {
+  await page.route(/\/newGuide/, route => route.fulfill({ json: { code: 200, data: { 3: false } } }))
+  await page.goto(goodsAddress(offerOf(service, 'mercari')))
+  await page.getByRole('dialog').getByRole('button').tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
