@@ -67,7 +67,7 @@ test('a bargain goes to the checkout at the highest price that the user accepts,
 })
 
 test('what only the seller\'s consent can buy is applied for, after a last question', async ({ page, service }) => {
-  await page.goto(goodsAddress(Object.assign(bargainable(service), { purchase: 'manual' })))
+  await page.goto(goodsAddress(offerOf(service, 'mercari', ({ purchase }) => purchase === 'manual')))
   await page.getByText('申请购买').tap()
   await expect(page.getByRole('dialog').getByRole('tab')).toHaveText(['能否购买', '商品咨询'])
   await button(page, '确认购买并留言').tap()

@@ -149,6 +149,7 @@ test('a member\'s look counts when it has lasted, with a ring meanwhile', async 
 
 test('newcomers are shown where to translate and to keep a product', async ({ page, service }) => {
   await page.route(/\/newGuide/, route => route.fulfill({ json: { code: 200, data: { 3: false } } }))
+  await Promise.all([page.waitForResponse(/newGuide/), page.goto('/')])
   await page.goto(goodsAddress(offerOf(service, 'mercari')))
   await page.getByRole('dialog').getByRole('button').tap()
   await expect(page.getByRole('dialog')).toHaveCount(0)

@@ -8,7 +8,9 @@ test.use({ loggedIn: true })
 
 const control = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, title: string) => page.locator('.section-tabs').getByText(title)
-const activeTab = (page: Page) => page.getByRole('tab', { selected: true })
+/** The description has tabs of its own. */
+const sectionTabs = (page: Page, selected?: true) => page.locator('.section-tabs').getByRole('tab', { selected })
+const activeTab = (page: Page) => sectionTabs(page, true)
 const view = (page: Page) => page.locator('.goods-scroller > .uni-scroll-view > .uni-scroll-view')
 const offset = (page: Page) => view(page).evaluate(({ scrollTop }) => Math.round(scrollTop))
 const scrollTo = (page: Page, top: number) => view(page).evaluate((element, top) => element.scrollTo({ top }), top)
@@ -38,7 +40,7 @@ test('the bar and its tabs follow the scrolling, and the way up leads to the top
   await expect(activeTab(page)).toBeHidden()
 
   await scrollTo(page, 400)
-  await expect(page.getByRole('tab')).toHaveText(['商品', '详情', '留言', '推荐'])
+  await expect(sectionTabs(page)).toHaveText(['商品', '详情', '留言', '推荐'])
   await expect(activeTab(page)).toHaveText('商品')
   await view(page).evaluate(element => element.scrollTo({ top: element.scrollHeight }))
   await expect(recommended(page)).toBeAttached()
