@@ -7,7 +7,6 @@ import type { Selection } from './selection'
 import { computed, ref, shallowRef } from 'vue'
 import { collectableOf } from '../favourites/collectable'
 import { useFavourites } from '../favourites/favourites'
-import { useSellerNotes } from '../notes/sellerNotes'
 import { translateComments, translateGoods, translateSeller, translateSku } from '../translation/texts'
 import { useTranslation } from '../translation/translation'
 
@@ -37,7 +36,6 @@ export function useExtras({ site, askedId }: Entry, { goods }: Product, selectio
     shownAttrLabel: computed(() => selectedAttrLabel.value.split(',').map(translation.translate).join(',')),
 
     favourites: useFavourites(() => goods.value && collectableOf(goods.value, seller.value, { id: askedId.value, site: site.value }), reporter),
-    sellerNotes: useSellerNotes(() => goods.value, () => productSelect.value),
     /** These two are there whenever the product is shown. */
     sharing: shallowRef<InstanceType<typeof GoodsShare>>(),
     messageSheet: shallowRef<{ open: () => void }>(),

@@ -2,7 +2,6 @@ import type { InjectionKey } from 'vue'
 import type { Goods } from '@/domain/goods/goods'
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { inject, provide, watch } from 'vue'
-import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
 import { loginFailure } from '../loader/failure'
@@ -83,8 +82,6 @@ function createGoodsPage() {
     ...followUps,
     ...reports,
     ...useExtras(entry, product, selection, lookUps, reports),
-    /** Tells that something isn't open yet: `notYet('加入购物车')`. */
-    notYet: (what: string) => tw(`${what}即将开放`),
   }
 }
 

@@ -2,7 +2,6 @@ import type { Entry } from './entry'
 import type { Product } from './product'
 import type { Selection } from './selection'
 import type { Goods } from '@/domain/goods/goods'
-import type { FunnelStep } from '@/tracking/payResultGoodsFunnel'
 import type { PointParams } from '@/tracking/pointReport'
 import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { computed, ref } from 'vue'
@@ -12,7 +11,6 @@ import { $t } from '@/locale'
 import { useSearch } from '@/store/search'
 import { markHomeDetailReturn } from '@/tracking/funnels'
 import { reportDetailShowChain, reportDetailView } from '@/tracking/goodsDetailTrack'
-import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
 import { pointReport } from '@/tracking/pointReport'
 
 /** Suruga-ya's shop on Mercari, whose visitors are counted apart. */
@@ -23,7 +21,6 @@ export function useReports({ site, askedId, options }: Entry, { goods }: Product
   const isScrolled = ref(false)
   const cptProductId = computed(() => goods.value?.cptProductId ?? askedId.value)
   let isViewReported = false
-  let isAfterPayResult = false
 
   function send(text: string, msg: string, more?: PointParams) {
     const isToSuruga = text === '点击卖家卡片进入店铺按钮' && goods.value?.seller.shopId === surugaShop
@@ -45,14 +42,7 @@ export function useReports({ site, askedId, options }: Entry, { goods }: Product
     })
   }
 
-  const funnelFields = () => ({ detailPageType: 'goods_details', goodsId: askedId.value, siteValue: site.value })
-  const trackFunnelStep = (step: FunnelStep) => isAfterPayResult && trackPayResultGoodsFunnelStep(step, funnelFields())
-
-  onLoad((query = {}) => {
-    reportDetailShowChain(query, query.id)
-    isAfterPayResult = Boolean(resolvePayResultGoodsFunnelFromDetail(query, funnelFields()))
-    trackFunnelStep('detail_view')
-  })
+  onLoad((query = {}) => reportDetailShowChain(query, query.id))
   onUnload(markHomeDetailReturn)
 
   const reports = {
@@ -60,8 +50,6 @@ export function useReports({ site, askedId, options }: Entry, { goods }: Product
     cptProductId,
     /** The page is scrolled so far that its bar is solid; set by the frame, for `sendEventScroll`. */
     isScrolled,
-    /** Reports a step of who came here from the result of a payment; nothing for anybody else. */
-    trackFunnelStep,
     /** Reports a tap: "点击…". */
     sendEvent: (text: string, message = '无') => send(text, message),
     /** The same with how the page stands. */
