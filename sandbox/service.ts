@@ -9,8 +9,10 @@ import { files } from './files'
 import { pictures } from './pictures'
 import { provider } from './provider'
 import { loadRoutes } from './routes'
+import { searchLibraries } from './searchLibraries'
 import { signatureCheck } from './signature'
 import { statistics } from './statistics'
+import { webPages } from './webPages'
 import { createWorld } from './world'
 
 export const apiRoot = '/api/front/'
@@ -84,6 +86,8 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   files(server, () => current.world)
   // Shared links name a page by its path, which the client in a browser knows after the "#".
   server.get('/subPackages/pagesOther/goods_details/:page', ({ url }, reply) => reply.redirect(`/#${url}`))
+  searchLibraries(server, () => current.world)
+  webPages(server)
   if (client)
     await server.register(staticFiles, { root: client, cacheControl: false, setHeaders: (reply, path) => reply.setHeader('cache-control', path.endsWith('.html') ? 'no-cache' : 'max-age=3600, immutable') })
 

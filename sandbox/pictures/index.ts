@@ -4,6 +4,7 @@ import { readFile } from 'node:fs/promises'
 import { clipUrl, kinds } from './address'
 import { backgroundPicture, bannerPicture } from './banners'
 import { goodsPicture } from './goods'
+import { guidePicture } from './guides'
 import { marketingPicture } from './marketing'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
@@ -25,6 +26,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   tiles: name => marketingPicture('tile', Number(name)),
   blocks: name => marketingPicture('block', Number(name)),
   tutorials: tutorialPicture,
+  guides: guidePicture,
   posters: name => posterPicture(Number(name)),
   /** What the warehouse photographs. */
   samples: (name) => {

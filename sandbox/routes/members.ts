@@ -16,7 +16,6 @@ export const members: Routes = (server, world) => {
     userOf(request, world())
     return ok(tasks)
   })
-  server.get('/unReadMessage/count', request => ok(userOf(request, world()).unread ?? 0))
   server.get('/newGuide', (request) => {
     const user = callerOf(request, world())
     return ok(user ? { 1: !world().greetings.showsHomeGuide || Boolean(user.hasSeenHomeGuide), 2: !user.isNewToSearch } : null)

@@ -80,7 +80,8 @@ export const productDetails: Routes = (server, world) => {
         userOf(request, world())
       const id = request.params[by] ?? request.query[by]
       const offer = wantedOffer(world(), site ?? request.query.originSite, id)
-      return ok<ProductDetail | ZozotownProduct>(forCaller(request, offer, recordOf(offer, id)))
+      const storeInfo = site === 'SELFSTORE' && { storeInfo: { id, image: offer.pictures[0], storeName: offer.title, price: offer.price } }
+      return ok<ProductDetail | ZozotownProduct>({ ...forCaller(request, offer, recordOf(offer, id)), ...storeInfo })
     })
   }
 }

@@ -1,4 +1,5 @@
 import type { Routes } from '.'
+import { callerOf } from '../caller'
 import { ok } from '../envelope'
 import { countries, regions } from '../world/regions'
 
@@ -9,7 +10,7 @@ const asStored = (record: object | string) => typeof record === 'string'
 
 /** What every client asks for at its start. */
 export const settings: Routes = (server, world) => {
-  server.get('/index', () => ok(world().settings.index))
+  server.get('/index', request => ok({ ...world().settings.index, notice: world().inbox.notices(callerOf(request, world())) }))
   server.get('/switch', () => ok(world().settings.switches))
   server.get<{ Querystring: { groupKeys: string } }>('/index/page/config', ({ query }) =>
     ok(Object.fromEntries(query.groupKeys.split(',').map(key => [key, (world().settings.groups[key] ?? []).map(asStored)]))))

@@ -15,6 +15,7 @@ import { createCoupons } from './coupons'
 import { createGreetings } from './greetings'
 import { createHomeSettings, createTools } from './home'
 import { createIdentities } from './identities'
+import { createInbox } from './inbox'
 import { createPaySecurity } from './paySecurity'
 import { createProducts } from './products'
 import { createSellerMessages } from './sellerMessages'
@@ -43,6 +44,7 @@ export function createWorld(now = Date.now()) {
     advertising: { clicks: new Map<string, Omit<AdAttribution, 'matched'>>(), conversions: [] as ConversionBody[] },
     appeals: createAppeals(),
     articles: createArticles(),
+    inbox: createInbox(now, users.list[0], buying.orders, products.offers[0]),
     codes: createCodes(),
     greetings: createGreetings(),
     identities: createIdentities(),

@@ -1,5 +1,6 @@
 import type { HomeSettings } from './home'
 import type { NoticePopUp } from '@/api/configuration'
+import { reviewPlatforms } from './reviewReward'
 import { bargainingThreshold } from './sellerMessages'
 
 const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: '/pages/users/user_get_coupon/index', linkType: 2 }]
@@ -26,7 +27,7 @@ export const createSettings = (home: HomeSettings) => ({
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
   /** What the staff set up for places in the client, by group. A text is a record that was stored broken. */
-  groups: { ...home, paymentBannerConfig } as HomeSettings & Record<string, (object | string)[]>,
+  groups: { ...home, APP_PLATFORM_FAVORABLE_COMMENT: [{ platforms: reviewPlatforms }], paymentBannerConfig } as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',
@@ -43,7 +44,6 @@ export const createSettings = (home: HomeSettings) => ({
     yzfUrl: 'https://chat.example/visitor',
     consumerHotline: '400-000-0000',
     telephoneServiceSwitch: false,
-    notice: [],
     popUpsConfig: [] as NoticePopUp[],
   },
 })

@@ -6,11 +6,13 @@ import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
 import type { QuickBuyConfig } from '@/api/quickBuy'
 import type { RankPrize } from '@/api/ranking'
+import type { ReviewRecord } from '@/api/reviewReward'
 import type { SearchedWord } from '@/api/searchWords'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import { randomUUID } from 'node:crypto'
 import { yuanPerYen } from './money'
+import { demoReviews } from './reviewReward'
 import { chinaTime, day } from './time'
 
 /** Who a visitor of the demo logs in as. */
@@ -63,8 +65,9 @@ export interface User {
   quickBuy?: Pick<QuickBuyConfig, 'enabled' | 'preferences'>
   /** Wants no more invitations to become a member. */
   declinesMembership?: boolean
-  /** How many messages wait to be read. */
-  unread?: number
+  likedArticles?: Set<number>
+  /** The reviews of the client that the user handed in for points, the newest first. */
+  reviews?: ReviewRecord[]
   /** The `uid` of who invited the user. */
   inviter?: number
   /** Where the user wants his data sent, and his requests for it, the newest first. */
@@ -148,7 +151,7 @@ export function createUsers(now: number) {
       ],
       coupons,
       collected: [],
-      unread: 3,
+      reviews: demoReviews(now),
       downloads: [{ applicationTime: chinaTime(now - 40 * day), applicationState: 1, email: 'xiaolan@example.com', contentType: 0 }],
       outsideOrder: { externalProductId: 'm52417730961', qvnToken: randomUUID(), orderNo: 'BR2026010100861' },
     },

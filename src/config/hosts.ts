@@ -43,6 +43,15 @@ export const PRE_RELEASE_TRANSFER_API = 'https://pre-parcels-api.brisoma.example
 export const TRANSFER_WEB_A = 'https://parcels.brisoma.example'
 export const TRANSFER_WEB_B = 'https://parcels.brisoma-global.example'
 
+/** The forwarding service's web site as texts and pictures name it; users reach it at the host of their line. */
+export const TRANSFER_SITE = 'https://www.brisoma.example'
+
+/** Whose pages get the user's login in the client's browser, and may ask anything of the client. */
+export const BRIDGE_ALLOWED_HOSTS = [...OWN_H5_HOSTS, TRANSFER_DOMAIN_A, TRANSFER_DOMAIN_B, TEST_TRANSFER_DOMAIN, TRANSFER_WEB_A, TRANSFER_WEB_B]
+
+/** The pay provider whose pages go "back" when the user gives up, though there is nothing to go back to. */
+export const PAY_HISTORY_BACK_ORIGIN = 'https://cashier.pay.example'
+
 /** The outside service that customers chat with the staff through. Its tickets are told by the first host and read at the second. */
 export const CHAT_WEB = 'https://chat.example'
 export const CHAT_TICKETS_WEB = 'https://tickets.chat.example'

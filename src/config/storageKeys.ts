@@ -57,6 +57,9 @@ export interface StoredValues {
   devtools_uniResLimitType: string
   devtools_uniResTimeout: number | string
 
+  /** The pages that the client's browser has loaded, the newest first. */
+  webview_logs_loaded: { time: number, data: string, title: string }[]
+
   // Texts
   Zorvik_language_name: string
   lang: string
@@ -206,6 +209,14 @@ export interface StoredValues {
   searchHistoryList: { id: number, keyword: string }[] | ''
   /** How the search on all sites was last sorted. */
   goods_selector_state: { selectindex: number, pricesort?: number }
+
+  /** The libraries of the fast search, and the versions that they are of. */
+  brandList: Json
+  brandList_key: string
+  searchList: Json
+  searchList_key: string
+  /** The brands that the user tapped there, the newest first. */
+  brandSearchHistoryData: { name: string, sub: string }[]
 
   // Searching by a picture
   /** Where the chosen picture lies, and where it came from. */

@@ -1,5 +1,5 @@
 /** Browsers tell a file's name, phones have it in the path. */
-interface Picked { path: string, size: number, name?: string }
+interface Picked { path: string, size: number, name?: string, type?: string }
 
 export interface Choice {
   count: number
@@ -32,5 +32,5 @@ const pickers = {
 /** Lets the user choose pictures, a video or documents; none when he thinks better of it. */
 export async function chooseFiles(kind: keyof typeof pickers, choice: Choice) {
   const files = await pickers[kind](choice).catch(() => [])
-  return files.map(({ path, size, name }) => ({ path, size, name: name || path }))
+  return files.map(({ path, size, name, type }) => ({ path, size, name: name || path, ...type && { mime: type } }))
 }

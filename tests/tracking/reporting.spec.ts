@@ -1,12 +1,7 @@
-import type { Page } from '@playwright/test'
 import type { App } from 'vue'
 import type { Target } from '@/composables/navigation/uigo'
 import { expect, test } from '../brisoma'
-
-const go = (page: Page, target: Target) => page.evaluate((target) => {
-  const { __vue_app__: app } = document.querySelector('#app') as unknown as { __vue_app__: App }
-  app.config.globalProperties.uigo(target)
-}, target)
+import { go } from '../go'
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')

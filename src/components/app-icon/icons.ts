@@ -22,6 +22,7 @@ export const icons = [
   'calendar-check',
   'camera',
   'check',
+  'check-check',
   'chevron-down',
   'chevron-left',
   'chevron-right',

@@ -29,7 +29,8 @@ interface SendOptions extends Pick<Upload, 'name' | 'formData' | 'onProgress'> {
 
 const showFailure = (error: unknown) => showError(error, $t('service.fileUploadFailed'))
 
-const store = async <Stored>(url: string, uploadOptions: Upload) =>
+/** Sends a file to the service, and tells the user nothing. */
+export const store = async <Stored>(url: string, uploadOptions: Upload) =>
   (await request.post<Stored>(url.replace(/^\//, ''), undefined, { noAuth: true, isUpload: true, uploadOptions })).data
 
 /** Lets the user choose a file, and checks that it may be sent. */

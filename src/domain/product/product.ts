@@ -231,6 +231,8 @@ export interface TemplateLine {
 /** A product as the detail pages read it. The service leaves out what a site does not tell. */
 export interface ProductDetail {
   productInfo: ProductInfo
+  /** A product of the own store in short, for the card below an article. */
+  storeInfo?: { id: number | string, image: string, storeName: string, price: number, otPrice?: number }
   /** One entry for each option; the values are joined by commas. */
   productAttr?: { attrName: string, attrValues: string }[]
   /** By the values of the combination, joined by commas in the order of `productAttr`. */
