@@ -2,18 +2,19 @@ import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PayResultQuery } from '@/domain/payment/resultAddress'
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { PAID_EVENT } from '@/tracking/conversions'
+import { reportPay } from '@/tracking/conversions'
 import { collectReports, reports } from '@/tracking/funnels/testing'
 import { cacheSubscribeResultContext } from '@/tracking/subscribeResult'
 import { createPaymentResultManager } from './manager'
 import { useResultReports } from './reports'
 
+vi.mock('@/tracking/conversions', () => ({ reportPay: vi.fn() }))
 collectReports()
 
 /** What a visit of the result page reports, by name; the conversion stands among them. */
 async function visit(query: PayResultQuery, order: PaidOrder) {
   const told: Record<string, unknown> = {}
-  vi.stubGlobal('uni', { ...uni, $emit: (name: string, data: unknown) => told[name] = data })
+  vi.mocked(reportPay).mockImplementation(async payment => Boolean(told.conversion = payment))
   const result = createPaymentResultManager(query, { fetchOrderDetail: async () => order, verifyPayment: vi.fn(), sleep: () => new Promise(() => {}) })
   useResultReports(result, query)
   await result.run()
@@ -22,8 +23,8 @@ async function visit(query: PayResultQuery, order: PaidOrder) {
 }
 
 it.each<[PayResultQuery, PaidOrder, string[], object]>([
-  [{}, { paid: true, payType: 'weixin' }, [PAID_EVENT, 'user_pay'], { result: 'success', fail_code: '' }],
-  [{}, { paid: true, payType: 'yue' }, [PAID_EVENT], { result: 'success', pay_method: 'yue' }],
+  [{}, { paid: true, payType: 'weixin' }, ['conversion', 'user_pay'], { result: 'success', fail_code: '' }],
+  [{}, { paid: true, payType: 'yue' }, ['conversion'], { result: 'success', pay_method: 'yue' }],
   [{ status: '2' }, { payType: 'weixin' }, [], { result: 'fail', fail_code: 'cancelled' }],
   [{}, { paid: true, orderNo: 'RECHARGE1' }, [], { result: 'success' }],
   [{ topUp: '1' }, { paid: true }, [], { result: 'success' }],
