@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
+import { payButton, payType } from '../checkout/steps'
 import { goodsAddress, offerOf } from '../goods'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
@@ -76,6 +77,21 @@ test('a private item of Mercari needs no picker; after a failure the photo servi
   await expect(page.getByText('购物车已满')).toBeVisible()
   await button(page, '加入购物车').tap()
   await button(page, /^\s*200日元｜/).tap()
+  await expect(page.getByText('添加购物车成功')).toBeVisible()
+})
+
+test('a shop of Rakuten gets its answers before anything goes into the cart', async ({ page, service }) => {
+  const offer = offerOf(service, 'RAKUTEN', ({ number, price, variants }) => number % 4 === 0 && price && variants[0].stock)
+  await page.goto(goodsAddress(offer))
+  await button(page, '加入购物车').tap()
+  await button(page, '继续购买').tap()
+  await expect(picker(page)).toBeVisible()
+  await button(page, '加入购物车').tap()
+  await button(page, '去备注').tap()
+  const form = page.getByRole('dialog').filter({ hasText: '希望しない' })
+  await form.getByText('希望しない').tap()
+  await form.locator('.sheet-footer').getByRole('button').last().tap()
+  await chooseBasicPhotos(page)
   await expect(page.getByText('添加购物车成功')).toBeVisible()
 })
 
@@ -157,5 +173,12 @@ test.describe('bids', () => {
     await bid('3100')
     await expect(page).toHaveURL(confirmation)
     expect(service.world.preOrders.get(demoUser(service), preOrderNoOf(page)).lines).toMatchObject([{ price: 3100 }])
+
+    offer.auction!.price = 4000
+    await payType(page, '微信').tap()
+    await payButton(page).tap()
+    await expect(page).toHaveURL(/goods_details/)
+    await button(page, '出价竞拍').tap()
+    await expect(sheet).toContainText('不可低于4,100')
   })
 })
