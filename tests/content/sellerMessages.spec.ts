@@ -1,13 +1,12 @@
-import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { hour } from '../../sandbox/world/time'
 import { expect, test } from '../brisoma'
+import { button } from '../buying/steps'
 import { goodsAddress, offerOf } from '../goods'
 
 test.use({ loggedIn: true })
 
 const myMessages = '/#/subPackages/pages/myMessage/newIndex'
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 function bargainable(service: Service) {
   const offer = offerOf(service, 'mercari')

@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
 import { translate } from '../../sandbox/world/translation'
 import { expect, test } from '../brisoma'
+import { button, chooseBasicPhotos } from '../buying/steps'
 import { goodsAddress, offerOf } from '../goods'
 
 test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'] })
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** What a phone's camera reads on the poster. */
 async function scanPoster(page: Page): Promise<string> {
@@ -134,6 +133,21 @@ test('answers to a Rakuten shop count once they are saved, in the shop\'s own wo
   expect(Object.values(service.world.users.list[0].sellerAnswers!)).toMatchObject([[{ values: [{ name: '希望する（無料）' }] }, { values: '1' }]])
   await page.reload()
   await expect(row).toContainText('2/2')
+})
+
+test('a purchase that lacks a required answer goes on once that is saved', async ({ page, service }) => {
+  const { users: { list: [user] }, carts } = service.world
+  const offer = offerOf(service, 'RAKUTEN', ({ number, refused, variants }) => number % 4 === 0 && !refused && variants[0].stock > 0)
+  await page.goto(goodsAddress(offer))
+  await button(page, '加入购物车').tap()
+  await button(page, '继续购买').tap()
+  await page.getByRole('dialog', { name: '规格' }).waitFor()
+  await button(page, '加入购物车').tap()
+  await button(page, '去备注').tap()
+  await page.getByRole('radio', { name: '希望しない' }).tap()
+  await button(page, '保存').tap()
+  await chooseBasicPhotos(page)
+  await expect.poll(() => carts.of(user).map(({ source }) => source.offer.number)).toContain(offer.number)
 })
 
 test('a member\'s look counts when it has lasted, with a ring meanwhile', async ({ page, service }) => {
