@@ -37,12 +37,6 @@ test('photo service, coupon and points: the amount shown is the one charged and 
 
 const inBrowser = (frame: string) => (page: Page) => page.frameLocator(frame).getByRole('button', { name: '确认支付' }).click()
 
-async function handedToBrowser(page: Page) {
-  await page.waitForURL(/public\/webview/)
-  await page.goto(decodeURIComponent(new URLSearchParams(page.url().split('?')[1]).get('url')!))
-  await button(page, '确认支付').click()
-}
-
 async function outside(page: Page) {
   const provider = page.context().pages()[1] ?? await page.context().waitForEvent('page')
   await Promise.all([provider.waitForEvent('close'), provider.getByText('确认支付').click().catch(() => {})])
@@ -53,8 +47,8 @@ async function outside(page: Page) {
 for (const [name, amount, atProvider] of [
   ['支付宝支付', 10_000, inProviderApp],
   ['Alipay支付', 10_300, inBrowser('#alipay-webview')],
-  ['Paypal', 10_500, handedToBrowser],
-  ['信用卡', 10_390, handedToBrowser],
+  ['Paypal', 10_500, inBrowser('#webviewId')],
+  ['信用卡', 10_390, inBrowser('#webviewId')],
   ['银联支付', 10_000, outside],
 ] as const) {
   test(`${name} takes the ${amount} yen that the page shows`, async ({ page, service }) => {
