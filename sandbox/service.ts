@@ -6,6 +6,7 @@ import { adPlatform } from './adPlatform'
 import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
 import { files } from './files'
+import { forwarding } from './forwarding'
 import { pictures } from './pictures'
 import { provider } from './provider'
 import { loadRoutes } from './routes'
@@ -80,6 +81,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   for (const register of await loadRoutes())
     await server.register(async scope => register(scope, () => current.world), { prefix: apiRoot })
   await server.register(pictures)
+  forwarding(server, () => current.world)
   statistics(server, () => current.world)
   adPlatform(server, () => current.world)
   provider(server, () => current.world)

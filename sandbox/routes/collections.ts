@@ -12,9 +12,9 @@ import { pageOf } from '../page'
 import { mercariAuctionOf } from '../records/auction'
 import { toYuan } from '../world/money'
 import { isSoldOut } from '../world/products'
-import { chinaTime } from '../world/time'
+import { chinaTime, japanTime } from '../world/time'
 
-function recordOf({ id, offer, price: firstPrice }: Collected, now: number): CollectedProduct {
+function recordOf({ id, offer, price: firstPrice }: Collected, now: number, subscription?: number): CollectedProduct {
   const { site, number, code, title, pictures, price, auction } = offer
   return {
     id,
@@ -25,12 +25,13 @@ function recordOf({ id, offer, price: firstPrice }: Collected, now: number): Col
     image: pictures[0] ?? '',
     price: firstPrice,
     lastPrice: price,
-    convertPrice: toYuan(price),
+    convertPrice: toYuan(auction?.price ?? price),
     productStatus: isSoldOut(offer) ? 0 : 1,
-    subscribe: false,
+    subscribe: subscription !== undefined,
+    userBusinessSubscribeId: subscription,
     ...auction && { currentPrice: auction.price },
     ...auction && site === 'mercari' && { itemType: 'auction', originSite: 'MERCARI-AUCTIONS', auction: mercariAuctionOf(auction, now) },
-    ...auction && site === 'YAHOO-AUCTIONS' && { auctionEndText: auction.end > now ? chinaTime(auction.end) : '已结束', auctionEndTime: chinaTime(auction.end) },
+    ...auction && site === 'YAHOO-AUCTIONS' && { auctionEndText: auction.end > now ? chinaTime(auction.end) : '已结束', auctionEndTime: japanTime(auction.end) },
   }
 }
 
@@ -101,8 +102,9 @@ export const collections: Routes = (server, world) => {
 
   server.get<{ Querystring: { originSite?: string, page?: string, limit?: string } }>('/collect/user', (request) => {
     const site = normalizeSiteValue(request.query.originSite)
-    const shown = userOf(request, world()).collected.filter(({ offer }) => !site || normalizeSiteValue(offer.site) === site)
+    const user = userOf(request, world())
+    const shown = user.collected.filter(({ offer }) => !site || normalizeSiteValue(offer.site) === site)
     const { list, ...page } = pageOf(shown, request.query)
-    return ok({ ...page, list: list.map(entry => recordOf(entry, Date.now())) })
+    return ok({ ...page, list: list.map(entry => recordOf(entry, Date.now(), world().subscriptions.find(user, entry.offer.code)?.id)) })
   })
 }

@@ -3,6 +3,7 @@ import type { CouponRecord } from '@/domain/coupons/coupon'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
+import { pastCoupons } from '../world/coupons'
 import { hasNewcomerCoupon } from '../world/users'
 
 interface Query {
@@ -55,7 +56,19 @@ export const coupons: Routes = (server, world) => {
   })
 
   server.get('/coupons/count/site', request => ok(countsOf(world().coupons.shownTo(userOf(request, world())).filter(({ isCanReceive }) => isCanReceive))))
-  server.get('/coupon/count/site', request => ok(countsOf(userOf(request, world()).coupons)))
+  server.get('/coupon/count/site', request => ok(countsOf(userOf(request, world()).coupons.filter(({ status }) => !status))))
+
+  /** Coupons for all sites count for each. */
+  server.get<{ Querystring: Query & { sort?: string, couponType?: string } }>('/coupon/list/v2', (request) => {
+    const { type, site, sort, couponType } = request.query
+    const user = userOf(request, world())
+    const all = user === world().users.list[0] ? [...pastCoupons(world().clock.now()), ...user.coupons] : user.coupons
+    const list = all.filter(({ status, useType, originSiteValue }) => ['usable', 'used', 'unusable'][status ?? 0] === type
+      && (!Number(couponType) || useType === Number(couponType))
+      && (!site || !originSiteValue || originSiteValue.split(',').includes(site))).reverse()
+    const endOf = ({ useEndTimeStr, endTime = '' }: CouponRecord) => useEndTimeStr ?? endTime
+    return ok(pageOf(sort === '2' ? list.sort((one, other) => endOf(one).localeCompare(endOf(other))) : list, request.query))
+  })
 
   server.post<{ Body: { couponId: number, num?: number } }>('/coupon/receive', (request) => {
     if (!world().coupons.claim(userOf(request, world()), Number(request.body.couponId), request.body.num))

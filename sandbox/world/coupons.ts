@@ -21,6 +21,16 @@ const offersFrom = (now: number): Offer[] => {
   ]
 }
 
+/** What the demo account has spent or let lapse before its first day here. */
+export function pastCoupons(now: number): CouponRecord[] {
+  const common = { payType: 'all', useType: 1, deductionType: 2, startTime: chinaTime(now - 50 * day), endTime: chinaTime(now - 20 * day) }
+  return [
+    { ...common, id: 8901, name: '秋日满减券', money: 800, minPrice: 10_000, status: 1, useTime: chinaTime(now - 33 * day) },
+    { ...common, id: 8902, name: '会员月度券', money: 200, vipLevelLimit: 3, status: 2 },
+    { ...common, id: 8903, name: '支付宝立减券', money: 100, payType: 'alipay', status: 2, validStr: 'invalid' },
+  ]
+}
+
 /** What the coupon centre gives away. */
 export function createCoupons(now: number) {
   const offers = offersFrom(now)
@@ -37,6 +47,7 @@ export function createCoupons(now: number) {
         && (!site || !originSiteValue || site.split(',').some(key => originSiteValue.split(',').includes(key))))
       .map(offer => ({
         ...offer,
+        isShow: true,
         isUserLimited: true,
         receiveTotal: claimedBy(user, offer),
         isCanReceive: leftFor(user, offer) > 0,
@@ -50,7 +61,8 @@ export function createCoupons(now: number) {
         return false
       if (offer.isLimited)
         offer.lastTotal! -= count
-      const { userLimitedTotal, ...coupon } = offer
+      const { userLimitedTotal, ...terms } = offer
+      const coupon = { ...terms, useStartTimeStr: chinaTime(now), useEndTimeStr: chinaTime(now + offer.day! * day) }
       for (let copy = 0; copy < count; copy++)
         user.coupons.push({ ...coupon, id: 9100 + ++claims, couponId: id, isCanUse: true, isCanReceive: false })
       user.info.couponCount = user.coupons.filter(({ status }) => !status).length

@@ -14,6 +14,10 @@ export function createIdentities() {
       waiting.set(key, identity)
       return key
     },
+    unbind(user: User, provider: string) {
+      owners.forEach((owner, identity) => owner === user && identity.startsWith(`${provider}:`) && owners.delete(identity))
+      user.info.isBindWechat &&= provider !== 'wechat'
+    },
     /** Binds the identity of a key to the user that `find` gives. */
     bind(key: string, provider: string, find: () => User): User {
       const identity = waiting.get(key)

@@ -16,6 +16,7 @@ import { createGreetings } from './greetings'
 import { createHomeSettings, createTools } from './home'
 import { createIdentities } from './identities'
 import { createInbox } from './inbox'
+import { addDemoCollections } from './keepsakes'
 import { createPaySecurity } from './paySecurity'
 import { createProducts } from './products'
 import { createSellerMessages } from './sellerMessages'
@@ -33,6 +34,7 @@ export function createWorld(now = Date.now()) {
   const users = createUsers(now)
   const buying = createBuying(now, products)
   addDemoHistory(buying, users.list[0])
+  addDemoCollections(products, users.list[0])
   return {
     ...buying,
     settings: createSettings(createHomeSettings(now, products, sites)),
@@ -48,6 +50,8 @@ export function createWorld(now = Date.now()) {
     codes: createCodes(),
     greetings: createGreetings(),
     identities: createIdentities(),
+    /** The diagnostic logs that clients have uploaded. */
+    logs: [] as string[],
     /** What users have agreed to, as the client had it recorded. */
     consents: [] as Consent[],
     coupons: createCoupons(now),

@@ -5,11 +5,18 @@ import { bargainingThreshold } from './sellerMessages'
 
 const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: '/pages/users/user_get_coupon/index', linkType: 2 }]
 
+const couponBanners = [
+  { mobileImg: '/pictures/strips/1.svg', mobileUrl: '/pages/users/user_get_coupon/index', configStatus: true },
+  { mobileImg: '/pictures/strips/6.svg', mobileUrl: '/subPackages/pages/auction/index', configStatus: false },
+  { mobileImg: '/pictures/strips/11.svg', mobileUrl: '/subPackages/pages/invite/index', configStatus: true },
+]
+
 /** What the service switches on and off for all clients. */
 export const createSettings = (home: HomeSettings) => ({
   /** Corrections of the client's texts; clients fetch them when the version is another one. */
   language: { version: 1, list: { user_address: { city: '市' } } as Record<string, Record<string, string>> },
   switches: {
+    isCanDebugReport: 'true',
     isOpenSubscribe: 'true',
     isOneLoginV2: 'true',
     isShowFastSearch: 'true',
@@ -27,7 +34,7 @@ export const createSettings = (home: HomeSettings) => ({
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
   /** What the staff set up for places in the client, by group. A text is a record that was stored broken. */
-  groups: { ...home, APP_PLATFORM_FAVORABLE_COMMENT: [{ platforms: reviewPlatforms }], paymentBannerConfig } as HomeSettings & Record<string, (object | string)[]>,
+  groups: { ...home, 'APP_PLATFORM_FAVORABLE_COMMENT': [{ platforms: reviewPlatforms }], paymentBannerConfig, 'my-coupons': couponBanners } as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',

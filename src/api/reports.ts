@@ -34,3 +34,16 @@ export const getProductSensitiveAppeal = (product: { externalProductId: string, 
 
 /** A keyword was translated badly. */
 export const sendTranslationFeedback = (keywords: { originStr: string, transStr: string }) => post('report/translate/feedback', keywords)
+
+/** What the client has recorded, for the support staff; `jsonData` and `systemInfo` are JSON texts. */
+export interface DiagnosticLog {
+  jsonData: string
+  systemInfo: string
+  deviceModel: string
+  appPlatform: string
+  platform: string
+  adProType: string
+  appVersion: number | string
+}
+
+export const uploadData = (log: DiagnosticLog) => post('user/uploadData', log, { noAuth: true })

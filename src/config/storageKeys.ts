@@ -104,6 +104,12 @@ export interface StoredValues {
   /** The id of the inviter. */
   spread: number | string
 
+  // The user centre
+  /** Its menu as the service last told it. */
+  user_menus: object[]
+  /** How far the member centre opens scrolled. */
+  vipInfoScrollTop: number
+
   // What the shared state remembers
   SiteValue: string
   Zorvik_origin_site_list_cache: { data: { value: string }[], timestamp: number }
@@ -145,6 +151,8 @@ export interface StoredValues {
   /** What the push service knows this installation by. */
   pushRegisterID: string
   push_firstStartYes: Yes
+  /** In a browser: the user has stopped their delivery. */
+  pushStopped: boolean
   /** When the client last looked whether it may show notices, in milliseconds. */
   pushLastCheckTime: number
 
@@ -303,6 +311,7 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
   'selectValue',
   'Zorvik_user_GoodsCart',
   'currentWarehouse',
+  'user_menus',
   'helpSiteData',
   'inviteCode',
 ]

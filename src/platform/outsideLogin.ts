@@ -23,7 +23,7 @@ const google = 'google' as 'apple'
 const authorize = (options: UniNamespace.LoginOptions) => new Promise<UniNamespace.LoginRes>((success, fail) =>
   uni.login({ ...options, success, fail: () => fail(new OutsideLoginError('authorization')) }))
 
-const readProfile = <Profile>(provider: 'apple') => new Promise<Partial<Profile>>((done, fail) =>
+const readProfile = <Profile>(provider: 'apple' | 'weixin') => new Promise<Partial<Profile>>((done, fail) =>
   uni.getUserInfo({ provider, success: ({ userInfo }) => done(userInfo as object as Partial<Profile>), fail: () => fail(new OutsideLoginError('profile')) }))
 
 /** What the service exchanges for the user's WeChat identity; it is good once. */
@@ -34,6 +34,14 @@ export async function getWXCode(): Promise<string> {
   if (!code)
     throw new OutsideLoginError('authorization')
   return code
+}
+
+/** All that WeChat tells of the user. */
+export async function getWechatProfile(): Promise<object> {
+  if (!__PHONE__)
+    return inBrowser({ openId: testIdentity.wechatCode })
+  await authorize({ provider: 'weixin' })
+  return readProfile('weixin')
 }
 
 /** Has Apple ask anew who logs in. It ends well also when there was nothing to log out of. */

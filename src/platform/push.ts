@@ -1,3 +1,4 @@
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { nativePlugin } from './plugin'
 import { isIos } from './systemInfo'
 
@@ -27,14 +28,20 @@ interface Plugin {
 
 const plugin = nativePlugin<Plugin>('JG-JPush')
 
-/** The phone's push service. A browser answers as a phone without it: no notices come, and none are allowed. */
+/** A browser has a permission for notices too, unless it is embedded or the page isn't secure. */
+const hasBrowserNotices = () => !__PHONE__ && typeof Notification !== 'undefined'
+
+const isAllowedInBrowser = async () => hasBrowserNotices()
+  && await navigator.permissions.query({ name: 'notifications' }).then(({ state }) => state === 'granted', () => false)
+
+/** The phone's push service. In a browser no notices come, but they can be allowed and stopped as on a phone. */
 export const push = {
   isThere: Boolean(plugin),
 
   start: () => plugin?.initJPushService(),
-  stop: () => plugin?.stopPush(),
-  resume: () => plugin?.resumePush(),
-  isStopped: () => new Promise<boolean>(done => plugin ? plugin.isPushStopped(({ code }) => done(code === 0)) : done(false)),
+  stop: () => plugin ? plugin.stopPush() : safeSetStorageSync('pushStopped', true),
+  resume: () => plugin ? plugin.resumePush() : safeSetStorageSync('pushStopped', false),
+  isStopped: () => new Promise<boolean>(done => plugin ? plugin.isPushStopped(({ code }) => done(code === 0)) : done(getStorageSync('pushStopped') === true)),
 
   /** Android only: the service then no longer decides by itself when to rest. */
   switchSmartPushOff: () => plugin?.setSmartPushEnable({ enable: false }),
@@ -50,7 +57,7 @@ export const push = {
   /** Whether the phone shows the client's notices. iOS asks the user when he hasn't decided yet. */
   isAllowed: () => new Promise<boolean>((done) => {
     if (!plugin)
-      done(false)
+      done(isAllowedInBrowser())
     else if (isIos())
       plugin.requestNotificationAuthorization(({ status }) => done(status > 1))
     else
@@ -60,7 +67,11 @@ export const push = {
     if (!isIos())
       plugin?.requestPermission()
   },
-  openSettings: () => plugin?.openSettingsForNotification(),
+  /** Tells whether the user has allowed them on the spot, as only a browser lets him. */
+  async openSettings(): Promise<boolean> {
+    plugin?.openSettingsForNotification()
+    return hasBrowserNotices() && await Notification.requestPermission() === 'granted'
+  },
 
   /** The number on the client's icon, which not every phone has. */
   setBadge(count: number) {

@@ -17,6 +17,7 @@ export const icons = [
   'bell',
   'bell-ring',
   'bookmark',
+  'cake',
   'calculator',
   'calendar',
   'calendar-check',

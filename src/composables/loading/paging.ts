@@ -40,6 +40,8 @@ export interface PagedList<Row> {
   release: () => void
   /** Takes out what the service has removed. */
   remove: (...rows: Row[]) => void
+  /** Puts in front what the service has put there. */
+  prepend: (row: Row) => void
   replace: (row: Row, changed: Row) => void
 }
 
@@ -106,6 +108,13 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
         load(newest.isMore)
       else if (!list.batches.length)
         list.more()
+    },
+    prepend(row: Row) {
+      if (!newRows([row], seen, keyOf).length)
+        return
+      list.batches = append([], [row, ...list.batches.flat()])
+      place = { ...place, passed: place.passed + 1, total: (place.total ?? 0) + 1 }
+      list.total = place.total
     },
     replace(row: Row, changed: Row) {
       const key = keyOf(row)

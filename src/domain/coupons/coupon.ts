@@ -42,6 +42,11 @@ export interface CouponRecord {
   useStartTimeStr?: string
   useEndTimeStr?: string
   useTime?: string
+  /** The coupon centre tells the time of use in these. */
+  useStartTimeStr2?: string
+  useEndTimeStr2?: string
+  /** It belongs into the list of the coupon centre. */
+  isShow?: boolean
 
   isLimited?: boolean
   lastTotal?: number

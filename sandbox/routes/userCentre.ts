@@ -1,0 +1,62 @@
+import type { Routes } from '.'
+import type { Kind } from '../pictures/address'
+import type { Order } from '../world/buying/orders'
+import type { UserMenu } from '@/api/user'
+import { userOf } from '../caller'
+import { ok } from '../envelope'
+import { pictureUrl } from '../pictures/address'
+import { orderStates } from '../world/buying/orderStates'
+
+const menus = ([
+  ['收货地址', 'lamp', '/pages/users/user_address_list/index'],
+  ['领券中心', 'wallet', '/pages/users/user_get_coupon/index'],
+  ['我的订阅', 'headphones', '/subPackages/pagesB/subscribe/index'],
+  ['我的留言', 'pen', '/subPackages/pages/myMessage/newIndex'],
+  ['邀请有礼', 'plush', '/subPackages/pages/invite/index'],
+  ['运费估算', 'backpack', '/subPackages/pages/calculate/calculate'],
+  ['新手攻略', 'manga', '/pages/tutorial/strategy'],
+  ['在线客服', 'robot', '/pages/service/index?type=customer'],
+  ['我的工单', 'keyboard', '/pages/service/index'],
+  ['意见反馈', 'badge', '/pages/service/index?type=feedback'],
+  ['关于我们', 'teapot', '/pages/users/app_update/aboutUs'],
+] satisfies [string, Kind, string][]).map(([name, kind, url], place): UserMenu => ({ name, url, pic: pictureUrl(kind, place + 1) }))
+
+const banners = [
+  { pic: '/pictures/strips/11.svg', url: '/subPackages/pages/invite/index' },
+  { pic: '/pictures/strips/2.svg', url: '/pages/users/user_get_coupon/index' },
+]
+
+/** The parcel states that each forwarding service counts as its items 1 to 5. */
+const countedStates = { '/order/package/data': [3, 8, 5, 7, 21], '/order/package/data/v1': [3, 43, 45, 5, 7] }
+const abnormal = 11
+
+interface ByWarehouse { Querystring: { warehouseEnum: string } }
+
+const countIn = (orders: Order[], warehouse: string, state: number) =>
+  orders.filter(({ site, parcelStatus }) => parcelStatus === state && (site === 'BUNJANG') === (warehouse === 'KR_WAREHOUSE')).length
+
+/** What the fourth tab counts and offers. */
+export const userCentre: Routes = (server, world) => {
+  server.get('/menu/user', () => ok({ routine_my_menus: menus, routine_my_banner: banners }))
+
+  server.get('/order/data', (request) => {
+    const orders = world().orders.of(userOf(request, world()))
+    const onTab = (tab: number) => orders.filter(({ state }) => orderStates[state].tab === tab).length
+    return ok({ unPaidCount: onTab(0), unShippedCount: onTab(1), stockInCount: onTab(6), receivedCount: onTab(2), completeCount: onTab(4), refundCount: onTab(-3) })
+  })
+
+  for (const url of ['/order/package/data', '/order/package/data/v1'] as const) {
+    server.get<ByWarehouse>(url, (request) => {
+      const orders = world().orders.of(userOf(request, world()))
+      return ok(countedStates[url].map((state, place) => ({ item: place + 1, count: countIn(orders, request.query.warehouseEnum, state) })))
+    })
+  }
+
+  server.get<ByWarehouse>('/order/abnormal/order/red/dot', request =>
+    ok(countIn(world().orders.of(userOf(request, world())), request.query.warehouseEnum, abnormal)))
+
+  server.post<{ Body: { jsonData: string } }>('/user/uploadData', ({ body }) => {
+    world().logs.push(body.jsonData)
+    return ok(true)
+  })
+}

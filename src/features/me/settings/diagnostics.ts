@@ -1,0 +1,73 @@
+import { getActivePinia } from 'pinia'
+import { uploadData } from '@/api/reports'
+import { getStorageSync } from '@/config/storage'
+import { getSysInfo } from '@/platform/systemInfo'
+import { useApp } from '@/store/app'
+import { devTools } from '@/tracking/records/panel'
+import { mask } from '@/utils/mask'
+import { recordsIn } from '@/utils/recordsIn'
+
+/** Logins, passwords and cards; the waiting statistics, which hold the launch options; and what the record has elsewhere. */
+const keptBack = /^(?:LOGIN_STATUS_TOKEN|temp_login_token|temp_ios_p|cardHistory|cardPayData|google_oauth_state)$|^(?:bioPayCredential|global_stat_collect_data|devTools_)/
+
+/** These answer with a new login, under no name that tells so. */
+const answersWithLogin = /unbindWeChatV2|register\/resetPwd|oldPasswordUpdate/
+
+interface RecordedCall { url?: string, header?: Record<string, unknown>, responseBody?: unknown }
+
+function withoutLogin({ header: { 'Authori-zation': _, ...header } = {}, ...call }: RecordedCall) {
+  return { ...call, header, responseBody: answersWithLogin.test(call.url ?? '') ? '' : call.responseBody }
+}
+
+function getStorageCopy() {
+  const keys = uni.getStorageInfoSync().keys.filter(key => !keptBack.test(key))
+  return Object.fromEntries(keys.map(key => [key, uni.getStorageSync(key)]))
+}
+
+function getLogData() {
+  const { token, ...app } = useApp().$state
+  const { query: { token: _, ...query } = {}, ...launch } = uni.getLaunchOptionsSync()
+  return {
+    exportOptions: { version: devTools.options.version, config: devTools.options, exportTime: Date.now(), platform: 'app' },
+    error: devTools.get('errorReport') ?? [],
+    console: devTools.get('console') ?? [],
+    network: recordsIn<RecordedCall>(devTools.get('request')).map(withoutLogin),
+    pageCount: devTools.get('pageCount') ?? {},
+    dayOnline: devTools.get('dayOnline') ?? {},
+    store: { ...getActivePinia()?.state.value, app },
+    logs: devTools.get('logReport') ?? [],
+    info: { 系统信息: getSysInfo(), 启动参数: { ...launch, query } },
+    bus: devTools.get('bus') ?? [],
+    busCount: devTools.get('busCount') ?? {},
+    storage: getStorageCopy(),
+    sessionStorage: {},
+    cookie: {},
+  }
+}
+
+function recordText(): string {
+  try {
+    const text = JSON.stringify(mask(getLogData(), Infinity))
+    // Wherever else the present login has strayed to.
+    const { token } = useApp()
+    return token ? text.replaceAll(token, '') : text
+  }
+  catch (error) {
+    return JSON.stringify(mask({ info: getSysInfo(), errMsg: (error instanceof Error && error.message) || '导出失败！未知原因', t: Date.now() }))
+  }
+}
+
+/** Sends what the client knows and has recorded to the support staff, without any secret. */
+export function logReport() {
+  const system = getSysInfo()
+  const appPlatform = getStorageSync('Zorvik_appPlatform')
+  return uploadData({
+    jsonData: recordText(),
+    appPlatform,
+    adProType: getStorageSync('adProType'),
+    appVersion: getStorageSync('Zorvik_appVersion'),
+    systemInfo: JSON.stringify(system),
+    deviceModel: [system.system, system.model, system.language, system.platform].join('|'),
+    platform: appPlatform,
+  })
+}
