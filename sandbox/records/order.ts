@@ -37,7 +37,7 @@ export function lineRecord({ source, title, image, url, sku, price, count, photo
     convertPrice: toYuan(price),
     cartNum: count,
     payNum: count,
-    photoSamplesServiceType: photo.photoSamplesServiceType,
+    photoSamplesServiceType: photo.photoSamplesServiceType ?? undefined,
     productPurchaseRemark: remark,
   }
 }

@@ -44,7 +44,7 @@ export function createCoupons(now: number) {
     /** As this user finds them; `site` may name several, `type` is 1 for general ones and 3 for those of a category. */
     shownTo: (user: User | undefined, { site = '', type = 0 }: { site?: string, type?: number | string } = {}): CouponRecord[] => offers
       .filter(({ useType, originSiteValue }) => (!Number(type) || useType === Number(type))
-        && (!site || !originSiteValue || site.split(',').some(key => originSiteValue.split(',').includes(key))))
+        && (!site || !originSiteValue || site.toUpperCase().split(',').some(key => originSiteValue.toUpperCase().split(',').includes(key))))
       .map(offer => ({
         ...offer,
         isShow: true,

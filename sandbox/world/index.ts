@@ -10,6 +10,7 @@ import { createAppeals } from './appeals'
 import { createArticles } from './articles'
 import { createBuying } from './buying'
 import { addDemoHistory } from './buying/demo'
+import { addDemoCart } from './buying/demoCart'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createGreetings } from './greetings'
@@ -35,6 +36,7 @@ export function createWorld(now = Date.now()) {
   const buying = createBuying(now, products)
   addDemoHistory(buying, users.list[0])
   addDemoCollections(products, users.list[0])
+  addDemoCart(buying.carts, products, users.list[0])
   return {
     ...buying,
     settings: createSettings(createHomeSettings(now, products, sites)),

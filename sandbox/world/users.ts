@@ -4,6 +4,7 @@ import type { NewFootprint } from '@/api/footprints'
 import type { BirthdayGreeting, TimedView } from '@/api/membership'
 import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
+import type { AgentListLine } from '@/api/purchasingAgent'
 import type { QuickBuyConfig } from '@/api/quickBuy'
 import type { RankPrize } from '@/api/ranking'
 import type { ReviewRecord } from '@/api/reviewReward'
@@ -35,6 +36,8 @@ export interface User {
   coupons: CouponRecord[]
   /** Favourite products, the newest first. */
   collected: Collected[]
+  /** What the purchasing agent is to buy, the newest first. */
+  agentList?: AgentListLine[]
   /** The sellers whom the user follows. */
   followed?: Seller[]
   /** What the user looked at, the newest first and each once. */

@@ -1,4 +1,4 @@
-import type { BundleCoupon, CartLine, CartShop } from '@/domain/cart/cart'
+import type { BundleCoupon, BundleSummary, CartLine, CartShop } from '@/domain/cart/cart'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import type { FeeLine } from '@/domain/orders/order'
 import type { Amount } from '@/domain/product/product'
@@ -84,22 +84,6 @@ export const submitCartBundle = (request: PreOrderRequest) => post<{ preOrderNo?
 export interface ChosenLines {
   originSite: string
   cartIds: { cartId: number | string, cartPrice: number }[]
-}
-
-export interface BundleSummary {
-  bannerType?: 'NOT_REACHED' | 'NEXT_LEVEL' | 'REACHED_BEST'
-  gapAmount?: number
-  targetCouponMinPrice?: number
-  targetDiscountAmount?: number
-  currentDiscountAmount?: number
-  /** What `gapAmount` more would take off besides. */
-  extraDiscountAmount?: number
-  nextLevelCouponUserId?: number | string
-  nextLevelGapAmount?: number
-  nextLevelExtraDiscountAmount?: number
-  couponUserId?: number | string
-  couponId?: number | string
-  targetCouponUserId?: number | string
 }
 
 export const getCartBundleInfo = (lines: ChosenLines) => post<{ show: boolean, summary?: BundleSummary }>('cart/make_up/summary', lines)

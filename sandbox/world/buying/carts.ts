@@ -41,6 +41,12 @@ export function createCarts() {
       carts.set(user, [item, ...of(user)])
       return item
     },
+    /** Another variant or number in a line's place; its photo service stays. */
+    replace(user: User, cartId: number | string, line: OfferLine) {
+      const item = get(user, cartId)
+      refuseUnlessBuyable([line])
+      Object.assign(item, line, { photo: item.photo })
+    },
     remove(user: User, cartIds: (number | string | undefined)[]) {
       carts.set(user, of(user).filter(({ cartId }) => !cartIds.map(Number).includes(cartId)))
     },

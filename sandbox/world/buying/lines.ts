@@ -18,6 +18,8 @@ export interface Line {
   photo: PhotoChoice
   /** The line of the cart that leaves it when this one is ordered. */
   cartId?: number
+  /** The same for the help-buy list. */
+  listId?: number | string
   remark?: string
   /** A bid that is placed only in the auction's last ten minutes. */
   isDelayedBid?: boolean

@@ -158,6 +158,7 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
       reserved.add(order)
       changeStock(lines, -1)
       carts.remove(user, lines.map(({ cartId }) => cartId))
+      user.agentList = user.agentList?.filter(({ id }) => !lines.some(({ listId }) => listId === id))
       return order
     },
 

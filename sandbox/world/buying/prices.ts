@@ -58,7 +58,8 @@ export function priceOf(purchase: Purchase, { coupon, points = 0 }: { coupon?: C
   const freightFee = purchase.freight ?? (fees && proTotalFee < fees.freeFrom ? fees.freight : 0)
   const commissionFee = fees?.commission ?? 0
   const detailList = Object.entries(fees?.others ?? {}).map(([key, value]) => ({ key, value }))
-  const photoFee = sum(lines.map(({ photo }) => photoPrice(site, photo.photoSamplesServiceType) / (purchase.halfPricePhotos ? 2 : 1)))
+  const photographed = ({ count }: Line) => normalizeSiteValue(site) === 'MERCARI' ? count : 1
+  const photoFee = sum(lines.map(line => photoPrice(site, line.photo.photoSamplesServiceType) * photographed(line))) / (purchase.halfPricePhotos ? 2 : 1)
   const couponFee = coupon ? discountOf(coupon, proTotalFee) : 0
   const due = sum([proTotalFee, freightFee, commissionFee, linkedFee, consumptionTax, photoFee, ...detailList.map(({ value }) => value), -couponFee])
   const usedIntegral = Math.min(points, isActive ? photoFee : due)

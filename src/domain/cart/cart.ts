@@ -57,8 +57,14 @@ export interface CartLine {
   isUnpack?: boolean | null
   mark?: string
   remarks?: string
-  serviceType?: number
+  serviceType?: number | null
+
+  /** Of a ticked line: how it came to be ticked. */
+  chainEntry?: ChainEntry
 }
+
+/** As it lay in the cart, for an offer, or because it has become cheaper. */
+export type ChainEntry = 'base' | 'add_more' | 'price_drop'
 
 /** What the cart holds of one seller. */
 export interface CartShop {
@@ -88,4 +94,21 @@ export interface BundleCoupon {
   hasOtherCategory?: boolean
   /** What else in the cart would help, best first. */
   recommendCartItems?: { cartId: number | string }[]
+}
+
+/** What the chosen lines could save, with what is missing for more. */
+export interface BundleSummary {
+  bannerType?: 'NOT_REACHED' | 'NEXT_LEVEL' | 'REACHED_BEST'
+  gapAmount?: number
+  targetCouponMinPrice?: number
+  targetDiscountAmount?: number
+  currentDiscountAmount?: number
+  /** What `gapAmount` more would take off besides. */
+  extraDiscountAmount?: number
+  nextLevelCouponUserId?: number | string
+  nextLevelGapAmount?: number
+  nextLevelExtraDiscountAmount?: number
+  couponUserId?: number | string
+  couponId?: number | string
+  targetCouponUserId?: number | string
 }

@@ -2,8 +2,8 @@ import type { Amount } from '../product/product'
 
 /** The photo service chosen for a line; each site's warehouse offers its own. */
 export interface PhotoChoice {
-  /** -1 for none. */
-  photoSamplesServiceType?: number
+  /** -1 for none; null before a choice. */
+  photoSamplesServiceType?: number | null
   isUnpack?: boolean | null
   /** What should be photographed. */
   mark?: string
@@ -91,14 +91,14 @@ export interface PreOrderLine extends PhotoChoice {
   /** Of the cart's line that is bought. */
   shoppingCartId?: number | string
   suk?: string
-  sellerId?: string
+  sellerId?: number | string
   sellerName?: string
 
   // ZOZOTOWN.
   attrName?: ChosenValue[]
   gdid?: string
   href?: string
-  stock?: string
+  stock?: Amount
 
   // Auctions.
   /** 0 bids at once, 1 in the last ten minutes. */

@@ -68,6 +68,9 @@ export interface SiteRecord {
   isRead?: boolean
   isFreightCalWhenOrdering?: boolean
   productRecommendSwitch?: boolean
+  /** It has rules for buying, which the article tells. */
+  siteRuleStatus?: boolean
+  articleId?: number
 
   /** A regular expression; a typed goods id that matches it opens the template detail page. */
   ruleToDetail?: string

@@ -3,7 +3,7 @@ import { getCurrentRoute } from '../../route'
 import { createCheckoutContext, createSource, pascal } from '../shared'
 import { reporter } from './reporter'
 
-export { CART_ENTRY, setCartEntry } from './entry'
+export { CART_ENTRY, setCartEntry, takeCartEntry } from './entry'
 export { buildGoShoppingQuery, getGoShoppingChainQuery } from './goShopping'
 
 /** Where a line was ticked, as "勾选来源". */

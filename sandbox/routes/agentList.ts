@@ -1,0 +1,41 @@
+import type { FastifyRequest } from 'fastify'
+import type { Routes } from '.'
+import type { AgentOrderLine, PreOrderRequest } from '@/domain/cart/purchase'
+import { userOf } from '../caller'
+import { ok, Refusal } from '../envelope'
+import { pageOf } from '../page'
+
+export const agentList: Routes = (server, world) => {
+  const listOf = (request: FastifyRequest) => userOf(request, world()).agentList ??= []
+
+  function entryOf(request: FastifyRequest, id: string) {
+    const entry = listOf(request).find(entry => String(entry.id) === id)
+    if (!entry)
+      throw new Refusal(500, '代购商品不存在')
+    return entry
+  }
+
+  server.get<{ Querystring: { page?: string, limit?: string } }>('/purchase/agent/list/page', request => ok(pageOf(listOf(request), request.query)))
+  server.get('/purchase/agent/list/count', request => ok({ purchaseAgentListNumber: listOf(request).length }))
+
+  server.get<{ Querystring: { id: string, type: string } }>('/purchase/agent/list/addAndSubtract', (request) => {
+    const entry = entryOf(request, request.query.id)
+    entry.number = Math.max(1, entry.number + (request.query.type === 'add' ? 1 : -1))
+    return ok(true)
+  })
+
+  server.delete<{ Querystring: { ids?: string }, Body?: { ids: string } }>('/purchase/agent/list/delete', (request) => {
+    const entry = entryOf(request, String(request.query.ids ?? request.body?.ids))
+    listOf(request).splice(listOf(request).indexOf(entry), 1)
+    return ok(true)
+  })
+
+  server.post<{ Body: PreOrderRequest<AgentOrderLine> }>('/purchase/agent/checkOrder', (request) => {
+    const { orderDetails, originSite: site = '' } = request.body
+    const sum = (field: 'freight' | 'linkedFee') => orderDetails.reduce((total, line) => total + Number(line[field]), 0)
+    const lines = orderDetails.map(({ productName, image, externalProductUrl, suk, price, productNum, remarks, listId }) =>
+      ({ title: productName, image, url: externalProductUrl, sku: suk, price, count: productNum, photo: {}, remark: remarks, listId }))
+    const purchase = { site, lines, freight: sum('freight'), linkedFee: sum('linkedFee') }
+    return ok({ preOrderNo: world().preOrders.create(userOf(request, world()), purchase, { type: 'PurchaseAgent' }).preOrderNo })
+  })
+}

@@ -1,0 +1,80 @@
+import type { Scroller } from '../shared/scrolling'
+import type { AgentListLine } from '@/api/purchasingAgent'
+import { computed, shallowRef, watch } from 'vue'
+import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
+import { useLoad } from '@/composables/loading/load'
+import { usePagedList } from '@/composables/loading/paging'
+import { COUNT_CHANGE_TYPE } from '@/domain/cart/quantity'
+import { quantitySignature } from '@/domain/cart/shops'
+import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
+import { cartFunnel } from '@/tracking/funnels'
+import { getCountChangeParams } from '@/tracking/funnels/cart/params'
+import { useScrollTracking } from '../shared/scrolling'
+
+const limit = 50
+
+/** What the user has asked the purchasing agent to buy, page by page. */
+export function useHelpBuyList() {
+  const app = useApp()
+  const { toBuy, toDelete } = useCartSelection().helpBuy
+
+  const list = usePagedList<AgentListLine>(async query => app.isLogin ? getPurchaseAgentList(query) : [], { limit })
+  const count = useLoad(async () => app.isLogin ? (await getPurchaseAgentListCount()).purchaseAgentListNumber : 0, { immediate: false, silent: true })
+  const lines = computed(() => list.batches.flat())
+
+  watch(lines, (latest) => {
+    if (!app.isLogin || list.state === 'loading')
+      return
+    toBuy.sync(latest)
+    toDelete.sync(latest)
+  })
+
+  function load() {
+    count.reload()
+    return list.state === 'new' ? list.more() : list.refresh()
+  }
+
+  /** Loading would bring the first page only, so that is done only when lines or quantities differ, which it tells. */
+  async function compare(): Promise<boolean> {
+    if (!app.isLogin)
+      return false
+    const { length } = lines.value
+    const asked = list.state === 'end' ? Math.max(length + 1, limit) : length || limit
+    const fresh = await getPurchaseAgentList({ page: 1, limit: asked }).catch(() => undefined)
+    if (fresh && list.state !== 'failed' && quantitySignature(fresh.list ?? []) === quantitySignature(lines.value))
+      return false
+    await load()
+    return true
+  }
+
+  async function step(line: AgentListLine, by: 1 | -1) {
+    await purchaseAgentListChangeNum({ id: line.id, type: by > 0 ? 'add' : 'subtract' })
+    list.replace(line, { ...line, number: line.number + by })
+    count.reload()
+    cartFunnel.track('cartItemCountChange', getCountChangeParams(line, line.number, line.number + by, by > 0 ? COUNT_CHANGE_TYPE.ADD : COUNT_CHANGE_TYPE.SUB))
+  }
+
+  /** Those that the service has deleted go, also when others fail. */
+  async function remove(gone: AgentListLine[]) {
+    const outcomes = await Promise.allSettled(gone.map(({ id }) => delPurchaseAgentList(id)))
+    const deleted = gone.filter((_, place) => outcomes[place].status === 'fulfilled')
+    toBuy.remove(deleted)
+    toDelete.remove(deleted)
+    list.remove(...deleted)
+    count.reload()
+    const failure = outcomes.find(outcome => outcome.status === 'rejected')
+    if (failure)
+      throw failure.reason
+  }
+
+  function reset() {
+    count.data = undefined
+    if (list.state !== 'new')
+      list.reload()
+  }
+
+  return { list, count, lines, scroller: shallowRef<Scroller>(), tracking: useScrollTracking(), load, compare, reset, step, remove }
+}
+
+export type HelpBuyList = ReturnType<typeof useHelpBuyList>

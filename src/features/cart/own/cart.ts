@@ -1,0 +1,156 @@
+import type { Scroller } from '../shared/scrolling'
+import type { CartContent } from '@/api/cart'
+import type { CartLine } from '@/domain/cart/cart'
+import type { CartFilter, CartShops } from '@/domain/cart/shops'
+import { computed, ref, shallowReactive, shallowRef } from 'vue'
+import { cartDel, getCartListV2, refreshCartItem } from '@/api/cart'
+import { isFalseLike } from '@/domain/cart/lineRules'
+import { filterLines, keyOf, linesOf, mapLines, mergeShops, quantitySignature, viewOf } from '@/domain/cart/shops'
+import { isSameSite } from '@/domain/sites/siteList'
+import { $t } from '@/locale'
+import { showError } from '@/request/error'
+import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
+import { useScrollTracking } from '../shared/scrolling'
+import { useQuantities } from './quantities'
+
+const nothing: CartShops = { valid: [], expired: [] }
+
+/** The user's own picks as this cart has them, and all ways to change them. */
+export function useOwnCart() {
+  const app = useApp()
+  const { diy: { toBuy, toDelete }, photoChoices } = useCartSelection()
+
+  /** As `<app-load>` reads it. */
+  const content = shallowReactive({ data: undefined as CartShops | undefined, state: 'loading' as 'loading' | 'ready' | 'failed', error: undefined as unknown, reload: load })
+  /** `sites` are those that have lines; `loads` counts the answers. */
+  const info = shallowReactive({ exchangeRate: 0, sites: [] as string[], hasFreshCart: false, loads: 0 })
+  /** Empty for all sites. */
+  const site = ref('')
+  const filter = ref<CartFilter>(null)
+
+  const shops = computed(() => content.data ?? nothing)
+  const validLines = computed(() => linesOf(shops.value.valid))
+  const lines = computed(() => [...validLines.value, ...linesOf(shops.value.expired)])
+
+  /** Rises with whatever makes an answer that is under way out of date. */
+  let version = 0
+  let running: Promise<boolean> | undefined
+
+  function show(next: CartShops) {
+    Object.assign(content, { data: next, state: 'ready', error: undefined })
+    const isCovered = ({ originSite }: CartLine) => !site.value || isSameSite(originSite, site.value)
+    toBuy.sync(validLines.value.filter(({ status, attrStatus }) => !isFalseLike(status) && !isFalseLike(attrStatus)), isCovered)
+    toDelete.sync(lines.value, isCovered)
+  }
+
+  function take({ addedGoodsList, expiredProductList, exchangeRate, addedGoodsSiteList, hasFreshCart }: CartContent) {
+    show({ valid: mergeShops(addedGoodsList, lines.value, photoChoices), expired: mergeShops(expiredProductList, lines.value, photoChoices) })
+    Object.assign(info, { exchangeRate, hasFreshCart, loads: info.loads + 1 }, !site.value && { sites: addedGoodsSiteList ?? [] })
+  }
+
+  function fail(error: unknown) {
+    if (content.data)
+      showError(error, $t('loading.loadFail'))
+    else
+      Object.assign(content, { state: 'failed', error })
+  }
+
+  async function ask(): Promise<boolean> {
+    if (!app.isLogin) {
+      Object.assign(content, { data: nothing, state: 'ready' })
+      return true
+    }
+    const asked = version
+    try {
+      const answer = await getCartListV2({ page: 1, limit: 300, originSite: site.value })
+      if (asked !== version)
+        return await ask()
+      if (answer)
+        take(answer)
+      else
+        Object.assign(content, { data: shops.value, state: 'ready' })
+    }
+    catch (error) {
+      if (asked !== version)
+        return ask()
+      fail(error)
+      return false
+    }
+    if (!site.value || lines.value.length > 0)
+      return true
+    reset()
+    return ask()
+  }
+
+  /** Tells whether it went well. Who asks while a load runs gets that one. */
+  function load(): Promise<boolean> {
+    if (content.state === 'failed')
+      content.state = 'loading'
+    return running ??= ask().finally(() => running = undefined)
+  }
+
+  /** Loads what the service has changed just now. */
+  function loadAgain() {
+    version++
+    return load()
+  }
+
+  function reset(toSite = '') {
+    version++
+    site.value = toSite
+    Object.assign(content, { data: undefined, state: 'loading', error: undefined })
+  }
+
+  function edit(change: (shops: CartShops['valid']) => CartShops['valid']) {
+    version++
+    if (content.data)
+      show({ valid: change(content.data.valid), expired: change(content.data.expired) })
+  }
+
+  /** Takes over what the service has accepted for a line. */
+  const change = (line: CartLine, fields: Partial<CartLine>) =>
+    edit(held => mapLines(held, other => keyOf(other) === keyOf(line) ? { ...other, ...fields } : other))
+
+  async function remove(gone: CartLine[]) {
+    await cartDel(gone.map(({ id }) => id))
+    const keys = new Set(gone.map(keyOf))
+    toBuy.remove(gone)
+    toDelete.remove(gone)
+    edit(held => filterLines(held, line => !keys.has(keyOf(line))))
+    if (lines.value.length === 0)
+      await load()
+  }
+
+  const refreshLine = ({ id, cartId, originSite, externalProductId }: CartLine) => refreshCartItem({ cartId: cartId ?? id, originSite, externalProductId })
+
+  /** Loads, and tells whether a measure of the lines is another one now. */
+  async function differsAfter(loading: () => Promise<unknown>, measure: (lines: CartLine[]) => unknown) {
+    const before = measure(lines.value)
+    await loading()
+    return before !== measure(lines.value)
+  }
+
+  return {
+    content,
+    info,
+    site,
+    filter,
+    lines,
+    validLines,
+    view: computed(() => viewOf(shops.value, filter.value)),
+    scroller: shallowRef<Scroller>(),
+    tracking: useScrollTracking(),
+    quantities: useQuantities(change, loadAgain),
+    load,
+    loadAgain,
+    reset,
+    change,
+    remove,
+    refreshLine,
+    compare: () => differsAfter(loadAgain, quantitySignature),
+    refreshAfterVisit: (line: CartLine) => differsAfter(() => refreshLine(line).catch(() => {}).then(loadAgain), ({ length }) => length),
+  }
+}
+
+export type OwnCart = ReturnType<typeof useOwnCart>

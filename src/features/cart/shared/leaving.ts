@@ -1,0 +1,40 @@
+import type { ChainEntry } from '@/domain/cart/cart'
+import type { Gate } from '@/domain/cart/checkout'
+import type { ReportedLine } from '@/tracking/funnels/cart/params'
+import { uigo } from '@/composables/navigation/uigo'
+import { GATE_REASONS } from '@/domain/cart/checkout'
+import { goodsTotal } from '@/domain/cart/totals'
+import { cartFunnel } from '@/tracking/funnels'
+import { useCartPage } from '../page'
+
+const kinds = {
+  DIYPicking: { orderCartType: 1, scene: '购物车结算校验' },
+  shopForYou: { orderCartType: 2, scene: '帮你买结算校验' },
+}
+
+/** The steps from either list to the order confirmation. */
+export function useWayToCheckout(list: keyof typeof kinds) {
+  const { bindForm, isInFront, leaveFor } = useCartPage()
+  const { orderCartType, scene } = kinds[list]
+  let entries: ChainEntry[] = ['base']
+
+  return {
+    begin(lines: ReportedLine[], entry: ChainEntry[] = ['base']) {
+      entries = entry
+      cartFunnel.trackCheckoutClick({ entry, site_id: lines[0].originSite, item_count: lines.length, selected_total_price: goodsTotal(lines) })
+    },
+    stopAt(gate: Gate) {
+      cartFunnel.checkoutContext.clear()
+      cartFunnel.logSkip(scene, `结算被拦截（${GATE_REASONS[gate]}），清理结算上下文`)
+      if (gate === 'unbound')
+        bindForm.value?.open()
+    },
+    /** Who has gone elsewhere meanwhile is not fetched back. */
+    open(preOrderNo: string) {
+      if (!isInFront.value)
+        return
+      leaveFor('checkout')
+      uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, orderCartType, ...cartFunnel.buildQuery(entries) } })
+    },
+  }
+}
