@@ -64,6 +64,10 @@ export const getYahooseller = (sellerId: string, pageId = '') => get<SellerPage>
 export const getUnifiedSellerUserInfo = (query: { userId: string, originSite: string, page?: number }) =>
   get<SellerPage>('commonMallData/sellerUserInfo', query, { noAuth: true })
 
+/** An empty page is the end. */
+export const getAmazonSellerComment = (query: { userId: string, originSite: string, page: number }) =>
+  get<SellerReview[] | null>('commonMallData/getSellerComment', query, { noAuth: true })
+
 /** More about the seller of a product on Mercari. */
 export const getMercariSellerInfo = (query: { sellerId: string }) => get<ProductSeller>('products/mercari/getSellerInfo', query, { noAuth: true })
 
@@ -76,7 +80,6 @@ export const getCustomMallSellerReviews = (query: KoreanSellerQuery) => get<Sell
 
 export interface RakutenShop extends ProductSeller {
   shopCode?: string
-  shopDescription?: string
   /** Where `getShopReviews` finds its reviews. */
   reviewUrl?: string
 }

@@ -215,6 +215,8 @@ export interface StoredValues {
   goods_cate_catogryId: number | string
   /** What the user searched for, as the service last told it. */
   searchHistoryList: { id: number, keyword: string }[] | ''
+  /** A keyword on its way from the search within a shop to the page below it. */
+  searchKeywordFromSearchPage: { keyword: string, timestamp: number, isReset: boolean, sourceRoute: string }
   /** How the search on all sites was last sorted. */
   goods_selector_state: { selectindex: number, pricesort?: number }
 

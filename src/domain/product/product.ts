@@ -127,6 +127,7 @@ export interface ProductSeller {
   image?: { url?: string }
   shopImage?: string
   shopLogo?: string
+  shopDescription?: string
   /** "yes" once verified. */
   registerSmsConfirmation?: string
   /** 0 to 5; Yahoo auctions sends a percentage. */

@@ -38,15 +38,18 @@ async function tryGetAccountLogin(typed: string) {
   uigo('back')
 }
 
-/**
- * The one gate for the codes that developers type into search fields: give it the raw text at every change. In a
- * released build they do nothing unless the service has switched the developer tools on.
- */
-export function checkDeveloperCodes(typed: string) {
-  if (!sandboxHost && !useSetting().isDevtools)
-    return
-  if (typed === developerSettings.debugCode)
+/** In a released build the codes do nothing unless the service has switched the developer tools on. */
+const takesCodes = () => Boolean(sandboxHost) || useSetting().isDevtools
+
+/** For a field that knows only the code of the developer page. */
+export function checkDebugCode(typed: string) {
+  if (takesCodes() && typed === developerSettings.debugCode)
     uigo({ type: 'closePageGo', path: '/public/debug' })
-  else if (typed.startsWith('@@'))
+}
+
+/** The one gate for the codes that developers type into search fields: give it the raw text at every change. */
+export function checkDeveloperCodes(typed: string) {
+  checkDebugCode(typed)
+  if (takesCodes() && typed.startsWith('@@'))
     tryGetAccountLogin(typed).catch(() => {})
 }

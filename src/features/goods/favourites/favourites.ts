@@ -1,9 +1,10 @@
 import type { GoodsReporter } from '../reporter'
 import type { CollectedProduct, CollectedSeller, ProductToCollect } from '@/api/collections'
 import { reactive, ref, watch } from 'vue'
-import { addSellerCollect, cancelSellerCollect, collectAdd, collectDel, getProductCollectCount, queryCollectStatus, querySellerCollect } from '@/api/collections'
+import { collectAdd, collectDel, getProductCollectCount, queryCollectStatus, querySellerCollect } from '@/api/collections'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { useAction } from '@/composables/ui/action'
+import { setFollowed } from '@/modules/sellers/following'
 import { useApp } from '@/store/app'
 
 /** A product and its seller as they are kept: untranslated. */
@@ -82,16 +83,9 @@ export function useFavourites(collectable: () => Collectable | undefined, { send
     uni.$emit('goodsCollectChanged', { productId, isCollected, productInfo })
   }
 
-  async function changeSeller(isCollected: boolean) {
+  function changeSeller(isCollected: boolean) {
     const { seller, product: { originSite } } = collectable()!
-    const { sellerId } = seller
-    if (!isCollected) {
-      await cancelSellerCollect({ sellerId, originSite })
-      return uni.$emit('sellerCollectChanged', { sellerId, isCollected })
-    }
-    const entry = await addSellerCollect({ ...seller, originSite, mobile: '', email: '', openNotice: 0, receiveNoticeway: 0 })
-    const sellerInfo: CollectedSeller = { ...seller, originSite, id: entry?.id ?? Date.now(), subscribe: false }
-    uni.$emit('sellerCollectChanged', { sellerId, isCollected, sellerInfo })
+    return setFollowed({ ...seller, originSite }, isCollected)
   }
 
   function setCollect() {
