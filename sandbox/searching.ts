@@ -1,5 +1,5 @@
+import type { SiteKey } from './world/markets'
 import type { Offer } from './world/offer'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { conditionOf } from './records/conditions'
 import { listed } from './records/listed'
 import { placeOf } from './world/catalogue'
@@ -58,7 +58,7 @@ const described: Dialect = {
   rank: ordered('sort', { price, created_time: age, num_likes: likes }),
 }
 
-const dialects: Record<BuiltInSite, Dialect> = {
+const dialects: Record<SiteKey, Dialect> = {
   'mercari': {
     filters: {
       ...usual,
@@ -140,6 +140,8 @@ const dialects: Record<BuiltInSite, Dialect> = {
   },
   'MAGI': described,
   'AMAZON': described,
+  'HARDOFF': described,
+  'lashinbang': described,
 }
 
 /** The offers of one site, narrowed and ordered as the parameters say. */

@@ -1,6 +1,6 @@
 import type { Service } from '../sandbox/service'
+import type { SiteKey } from '../sandbox/world/markets'
 import type { Offer } from '../sandbox/world/offer'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { detailsPage } from '@/domain/links/goodsPage'
 import { isSoldOut } from '../sandbox/world/products'
 
@@ -17,7 +17,7 @@ function isOrdinary(offer: Offer): boolean {
 }
 
 /** The first offer of a site that is simply on sale, or the first that fulfils the wish. Change it, and the service shows it. */
-export function offerOf(service: Service, site: BuiltInSite, wish: (offer: Offer) => unknown = isOrdinary): Offer {
+export function offerOf(service: Service, site: SiteKey, wish: (offer: Offer) => unknown = isOrdinary): Offer {
   const offer = service.world.products.search({ site }).find(wish)
   if (!offer)
     throw new Error(`${site} has no such offer: ${wish}`)

@@ -73,6 +73,17 @@ const marks: Record<string, [colour: string, symbol: (colour: string) => string]
     line('M-56-32L0-4 56-32M0-4V58', colour, 7),
     line('M-28-48L30-20V2', colour, 7),
   )],
+  'hardoff': ['#2f62b8', colour => parts(
+    rect(-46, -62, 92, 124, white, 12),
+    disc(0, 20, 28, colour),
+    disc(0, 20, 10, white),
+    disc(0, -34, 12, colour),
+  )],
+  'lashinbang': ['#e2703a', colour => parts(
+    disc(0, 0, 62, white),
+    area('M32-32L11 11-32 32-11-11z', colour),
+    disc(0, 0, 6, white),
+  )],
   'purchaseagent': ['#18a0b8', colour => parts(
     rect(-46, -50, 92, 112, white, 12),
     rect(-22, -64, 44, 26, white, 8, `stroke="${colour}" stroke-width="6"`),

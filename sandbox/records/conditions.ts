@@ -1,13 +1,15 @@
+import type { SiteKey } from '../world/markets'
 import type { Offer } from '../world/offer'
-import type { BuiltInSite } from '@/domain/sites/site'
 
 /** The numbers that sites give to the six grades, best first; shops that sell only new goods have none. */
-const numbers: Partial<Record<BuiltInSite, readonly number[]>> = {
+const numbers: Partial<Record<SiteKey, readonly number[]>> = {
   'mercari': [1, 2, 3, 4, 5, 6],
   'YAHOO-AUCTIONS': [1, 3, 4, 4, 6, 7],
   'RAKUMA': [1, 2, 3, 4, 5, 6],
   'PAYPAY': [1, 2, 3, 4, 5, 5],
   'BUNJANG': [1, 2, 3, 4, 5, 6],
+  'HARDOFF': [1, 2, 3, 4, 5, 7],
+  'lashinbang': [1, 2, 2, 3, 3, 3],
   'MAGI': [1, 2, 2, 2, 2, 2],
 }
 

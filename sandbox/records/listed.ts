@@ -1,7 +1,7 @@
+import type { SiteKey } from '../world/markets'
 import type { Offer } from '../world/offer'
 import type { Products } from '../world/products'
 import type { ListedProduct } from '@/domain/product/product'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { toYuan } from '../world/money'
 import { isOfficial } from '../world/offer'
 import { isSoldOut } from '../world/products'
@@ -17,7 +17,7 @@ function timeLeft(left: number): string {
   return left >= hour ? `${Math.floor(left / hour)}小时` : `${Math.ceil(left / minute)}分钟`
 }
 
-const shortStates: readonly BuiltInSite[] = ['MAGI', 'AMAZON', 'BUNJANG']
+const shortStates: readonly SiteKey[] = ['MAGI', 'AMAZON', 'BUNJANG', 'HARDOFF', 'lashinbang']
 
 function saleStatusOf(offer: Offer, now: number): string {
   const short = shortStates.includes(offer.site)
@@ -29,7 +29,7 @@ function saleStatusOf(offer: Offer, now: number): string {
 }
 
 /** What only some sites tell in their lists. */
-const peculiarities: Partial<Record<BuiltInSite, (offer: Offer, now: number) => ListedProduct>> = {
+const peculiarities: Partial<Record<SiteKey, (offer: Offer, now: number) => ListedProduct>> = {
   'mercari': ({ auction, byShop }, now) => auction
     ? { itemType: 'auction', auction: mercariAuctionOf(auction, now), price: auction.price, convertPrice: toYuan(auction.price) }
     : { itemType: byShop ? 'shop' : 'mercari' },
@@ -85,7 +85,7 @@ export function listed(offer: Offer, now = Date.now()): ListedProduct {
   }
 }
 
-const openedByLink: readonly BuiltInSite[] = ['mercari', 'PAYPAY', 'RAKUTEN']
+const openedByLink: readonly SiteKey[] = ['mercari', 'PAYPAY', 'RAKUTEN']
 
 /** What is shown beside a product. */
 export const relatedTo = (offer: Offer, products: Products): ListedProduct[] =>

@@ -1,7 +1,7 @@
+import type { SiteKey } from '../world/markets'
 import type { Offer } from '../world/offer'
 import type { Text } from '../world/translation'
 import type { DetailLine, ProductDetail, ProductInfo, ProductSku } from '@/domain/product/product'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { diceOf } from '../pictures/kit/dice'
 import { toYuan } from '../world/money'
 import { isOfficial } from '../world/offer'
@@ -12,6 +12,8 @@ import { gradeText } from '../world/wording'
 import { mercariAuctionOf } from './auction'
 import { reviewsOf } from './comments'
 import { isUsedAtSuruga } from './conditions'
+import { amazon, hardoff, lashinbang } from './templates'
+import { beforeCut, isReserved, mapSkus, releaseText } from './terms'
 
 export type Special = Omit<Partial<ProductDetail>, 'productInfo'> & { productInfo?: ProductInfo }
 
@@ -32,8 +34,6 @@ function shippingOf({ number }: Offer): Special {
   }
 }
 
-export const beforeCut = ({ price, cut }: Offer) => Math.round(price / (1 - cut / 100) / 10) * 10
-
 export const purchaseOf = ({ purchase }: Offer) => ({ showArtificialBuy: purchase === 'manual', showDisableBuy: purchase === 'never' })
 
 /** The self-operated store's reduction, running or announced, as a variant with this stock tells it. */
@@ -53,20 +53,13 @@ function promotionOf(offer: Offer, stock: number): ProductSku | undefined {
   return announced && { ...terms(Math.round(price * (100 - announced.cut) / 1000) * 10, announced.start), activeStatus: 1, salesPer: 0 }
 }
 
-const isReserved = ({ release = 0 }: Offer) => release > Date.now()
-
-const releaseText = ({ release = 0 }: Offer) => japanTime(release).slice(0, 10)
-
 const line = (key: Text, value: string, code?: string): DetailLine => ({ key: say(key), value, ...code && { code } })
 
 /** Some sites make one option of all variants. */
 const listOfVariants = ({ variants }: Offer) => variants.map(({ values }) => ({ attrName: '规格', attrValues: values.join(' ') }))
 
-const mapSkus = (skus: ProductDetail['productValue'], change: (sku: ProductSku, place: number) => ProductSku) =>
-  Object.fromEntries(Object.entries(skus ?? {}).map(([key, sku], place) => [key, { ...sku, ...change(sku, place) }]))
-
 /** Where a site's record differs from the common one; `id` is the one that was asked for. */
-export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Offer, common: ProductDetail, id: string) => Special> = {
+export const peculiarities: Record<Exclude<SiteKey, 'ZOZOTOWN'>, (offer: Offer, common: ProductDetail, id: string) => Special> = {
   'mercari': (offer, { productAttr }) => {
     const { auction, byShop, cut, price, updated } = offer
     return {
@@ -208,34 +201,7 @@ export const peculiarities: Record<Exclude<BuiltInSite, 'ZOZOTOWN'>, (offer: Off
     detailListTranslate: true,
   }),
 
-  'AMAZON': (offer, { firstSkuKey, productValue }, id) => {
-    const { number, cut, variants, price } = offer
-    const status = isReserved(offer) ? 'pre_sale' : 'on_sale'
-    return {
-      productInfo: { preSaleTime: offer.release ? releaseText(offer) : undefined },
-      productValue: mapSkus(productValue, ({ stock }) => ({
-        status: stock ? status : 'sold_out',
-        skuTemplate: {
-          discount: cut ? `-${cut}%` : undefined,
-          template: { labels: cut ? [{ bgc: '#cc0c39', label: '限时特惠' }] : [] },
-        },
-      })),
-      defaultSku: variants.find(({ code }) => code === id && code !== offer.code)?.values.join(',') ?? firstSkuKey,
-      otherSellerProductsCount: number % 4,
-      shippingPayer: 'seller',
-      headTemplate: { type: 'A' },
-      productSecondTemplate: {
-        type: 'A',
-        data: [
-          { code: 'PRODUCT_CATEGORY', label: '品类', value: offer.brand, valueNeedTranslate: true },
-          { code: 'SERVICE_CHARGE', label: '代购手续费', value: '公测期间免手续费' },
-          { code: 'JPY_FREIGHT', label: '日本国内运费', value: price >= 3500 ? '0日元' : '410日元' },
-          { code: 'ARRIVE_WAREHOUSE_TIME', label: '预计到仓', value: '3-5天' },
-        ],
-      },
-      productPriceTemplate: { type: 'A', minorLabels: [] },
-      productIntroTemplate: { status: false },
-      descriptionTemplate: { status: true },
-    }
-  },
+  'AMAZON': amazon,
+  'HARDOFF': hardoff,
+  'lashinbang': lashinbang,
 }

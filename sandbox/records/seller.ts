@@ -1,10 +1,10 @@
+import type { SiteKey } from '../world/markets'
 import type { Offer } from '../world/offer'
 import type { Seller } from '../world/sellers'
 import type { ProductSeller } from '@/domain/product/product'
-import type { BuiltInSite } from '@/domain/sites/site'
 
 /** Each site counts other things about its sellers. */
-const counters: Partial<Record<BuiltInSite, (seller: Seller, goods: number) => ProductSeller>> = {
+const counters: Partial<Record<SiteKey, (seller: Seller, goods: number) => ProductSeller>> = {
   'mercari': ({ good, normal, bad, verified }, numSellItems) =>
     ({ ratings: { good, normal, bad }, numSellItems, registerSmsConfirmation: verified ? 'yes' : 'no' }),
   'YAHOO-AUCTIONS': ({ good, bad }) => ({ sellerRatingCount: good, starRatingScore: Math.round(1000 * good / (good + bad)) / 10 }),
@@ -13,6 +13,7 @@ const counters: Partial<Record<BuiltInSite, (seller: Seller, goods: number) => P
   'RAKUTEN': ({ id, name, good, picture }, shopItemNum) => ({ shopId: id, shopName: name, shopLogo: picture, shopItemNum, numReviews: good }),
   'BUNJANG': ({ good, bad, picture }, numSellItems) => ({ image: { url: picture }, numSellItems, ratingsGood: good, ratingsBad: bad }),
   'MAGI': ({ good, bad }) => ({ ratingsGood: good, ratingsBad: bad }),
+  'HARDOFF': ({ good }) => ({ ratingsGood: good }),
   'AMAZON': ({ good, bad }, productCount) => ({ ratingCount: good + bad, productCount, numSellItems: productCount, avgRating: 4.3 }),
 }
 

@@ -3,7 +3,8 @@ import type { ZozotownProduct } from '@/domain/product/product'
 import { placeOf } from '../world/catalogue'
 import { toYuan, yuanPerYen } from '../world/money'
 import { japanTime } from '../world/time'
-import { beforeCut, purchaseOf } from './peculiarities'
+import { purchaseOf } from './peculiarities'
+import { beforeCut } from './terms'
 
 /** This site's record is flat and lists sizes by colour. */
 export function zozotownProduct(offer: Offer): ZozotownProduct {

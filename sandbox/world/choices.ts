@@ -1,8 +1,8 @@
 import type { Kind } from '../pictures/address'
 import type { Dice } from '../pictures/kit/dice'
 import type { Option } from './catalogue'
+import type { SiteKey } from './markets'
 import type { Offer, Variant } from './offer'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { placeOf } from './catalogue'
 import { codeLike, markets } from './markets'
 import { rounded } from './money'
@@ -13,7 +13,7 @@ const colour: Option = { name: ['カラー', '颜色'], values: [['ブラック'
 const usedOrNew: Option = { name: ['規格', '规格'], values: [['中古', '二手'], ['新品', '全新']] }
 
 /** What can be chosen: shops have colours and sizes, people the one thing they sell. */
-export function optionsOf(site: BuiltInSite, kind: Kind, byShop: boolean): readonly Option[] {
+export function optionsOf(site: SiteKey, kind: Kind, byShop: boolean): readonly Option[] {
   if (!byShop)
     return []
   const { options = [] } = placeOf(kind).shelf
@@ -23,6 +23,7 @@ export function optionsOf(site: BuiltInSite, kind: Kind, byShop: boolean): reado
     case 'ZOZOTOWN': return [named(size), named(colour)]
     case 'ANIMATE':
     case 'mercari': return options.slice(-1)
+    case 'HARDOFF':
     case 'YAHOO-AUCTIONS': return []
     default: return options
   }
@@ -38,6 +39,6 @@ export function variantsOf(offer: Pick<Offer, 'site' | 'kind' | 'code' | 'price'
     values: values.length ? values : ['默认'],
     code: place ? codeLike(markets[site].id, kind, dice) : code,
     extra: hasUsed && place === 0 ? rounded(price * 0.6) - price : 0,
-    stock: soldOut || (hasUsed && place === 0 && release) || (place && dice.chance(0.15)) ? 0 : byShop ? dice.between(1, 30) : 1,
+    stock: soldOut || (hasUsed && place === 0 && release) || (place && dice.chance(0.15)) ? 0 : byShop && site !== 'HARDOFF' ? dice.between(1, 30) : 1,
   }))
 }

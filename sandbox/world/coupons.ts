@@ -16,6 +16,8 @@ const offersFrom = (now: number): Offer[] => {
     { ...common, id: 607, name: 'ZOZOTOWN春装券', deductionType: 1, discount: 12, minPrice: 8000, originSite: 'ZOZOTOWN', originSiteValue: 'ZOZOTOWN' },
     { ...common, id: 608, name: '骏河屋无门槛券', deductionType: 2, money: 200, originSite: '骏河屋', originSiteValue: 'SURUGA' },
     { ...common, id: 609, name: '竞拍入门券', deductionType: 2, money: 600, minPrice: 9000, originSite: 'DIzivavAdiru Auction', originSiteValue: 'YAHOO-AUCTIONS' },
+    { ...common, id: 611, name: 'HARD OFF满减券', deductionType: 2, money: 500, minPrice: 8000, originSite: 'HARD OFF', originSiteValue: 'HARDOFF' },
+    { ...common, id: 612, name: '中古好物95折券', deductionType: 1, discount: 5, maxPrice: 2000, originSite: 'HARD OFF,罗针盘', originSiteValue: 'HARDOFF,lashinbang' },
     // A site that clients don't know any more.
     { ...common, id: 610, name: '旧站点怀念专享不限品类周年纪念优惠券', deductionType: 1, discount: 5, originSite: '旧站', originSiteValue: 'OLDMALL' },
   ]

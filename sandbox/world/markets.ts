@@ -3,6 +3,9 @@ import type { Dice } from '../pictures/kit/dice'
 import type { Text } from './translation'
 import type { BuiltInSite } from '@/domain/sites/site'
 
+/** The sites that have goods: those that the client knows from home, and two that only the service describes. */
+export type SiteKey = BuiltInSite | 'HARDOFF' | 'lashinbang'
+
 export interface Market {
   trade: 'people' | 'shops' | 'koreans'
   sells: readonly Kind[]
@@ -25,6 +28,8 @@ export interface Market {
   asks: readonly [from: number, to: number]
   /** Some goods are announced before they are out. */
   reserves?: boolean
+  /** Its shops sell used goods. */
+  used?: boolean
   /** Some goods have lost their price with their stock. */
   unpriced?: boolean
 }
@@ -33,7 +38,7 @@ const everyday: readonly Text[] = [['', ''], ['【即日発送】', '【当天�
 const hints: readonly Text[] = [['', ''], [' 自宅保管', ' 家中保管'], [' 値下げしました', ' 已降价'], ['', ''], [' まとめ割あり', ' 多件优惠']]
 
 /** How each marketplace goes about selling. */
-export const markets: Record<BuiltInSite, Market> = {
+export const markets: Record<SiteKey, Market> = {
   'mercari': {
     trade: 'people',
     sells: ['figure', 'camera', 'sneaker', 'card', 'plush', 'handbag', 'vinyl', 'jacket', 'console', 'kimono', 'badge', 'headphones', 'teapot', 'lipstick'],
@@ -155,6 +160,27 @@ export const markets: Record<BuiltInSite, Market> = {
     asks: [80, 105],
     reserves: true,
     unpriced: true,
+  },
+  'HARDOFF': {
+    trade: 'shops',
+    sells: ['camera', 'guitar', 'console', 'lens', 'watch', 'vinyl', 'keyboard', 'headphones'],
+    id: '5######',
+    address: 'https://hardoff.example/product/{id}',
+    before: [['', ''], ['【動作確認済】', '【已测试】'], ['【店頭展示】', '【门店展示】']],
+    after: [['', ''], [' 保証3ヶ月', ' 保修3个月'], [' 元箱あり', ' 附原盒']],
+    asks: [45, 80],
+    used: true,
+  },
+  'lashinbang': {
+    trade: 'shops',
+    sells: ['figure', 'badge', 'plush', 'manga', 'card', 'doll', 'robot', 'tshirt'],
+    id: '8#######',
+    address: 'https://lashinbang.example/products/detail/{id}',
+    before: [['', ''], ['【中古】', '【二手】'], ['【入荷】', '【到货】']],
+    after: [['', ''], [' 初回版', ' 初回版'], [' イベント限定', ' 活动限定']],
+    asks: [55, 110],
+    used: true,
+    reserves: true,
   },
 }
 

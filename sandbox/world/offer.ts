@@ -1,6 +1,6 @@
 import type { Kind } from '../pictures/address'
+import type { SiteKey } from './markets'
 import type { Seller } from './sellers'
-import type { BuiltInSite } from '@/domain/sites/site'
 
 /** One way to buy an offer: a colour and a size, a character, used or new. */
 export interface Variant {
@@ -22,7 +22,7 @@ export interface Auction {
 
 /** Something for sale on a marketplace. What calls can change is open; the rest is as on the first day. */
 export interface Offer {
-  readonly site: BuiltInSite
+  readonly site: SiteKey
   /** The service's own number for it. */
   readonly number: number
   /** What lists and detail pages call it: its code, or its address where the site goes by addresses. */

@@ -1,10 +1,10 @@
 import type { Kind, Shape } from '../pictures/address'
 import type { Dice } from '../pictures/kit/dice'
 import type { Article } from './catalogue'
+import type { SiteKey } from './markets'
 import type { Auction, Offer } from './offer'
 import type { Seller } from './sellers'
 import type { Text } from './translation'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { pictureUrl } from '../pictures/address'
 import { diceOf } from '../pictures/kit/dice'
 import { placeOf } from './catalogue'
@@ -20,7 +20,7 @@ import { descriptionBy, titleOf } from './wording'
 
 const usualGrades = [1, 2, 2, 3, 3, 3, 4, 4, 5, 6]
 /** A grade that a site's scale lacks would be tagged as another one than the seller tells. */
-const gradesOn: Partial<Record<BuiltInSite, number[]>> = {
+const gradesOn: Partial<Record<SiteKey, number[]>> = {
   'YAHOO-AUCTIONS': usualGrades.map(grade => grade === 4 ? 3 : grade),
   'PAYPAY': usualGrades.map(grade => Math.min(grade, 5)),
 }
@@ -53,7 +53,7 @@ interface Item {
 }
 
 /** What a market has, its kinds of goods by turns; each market begins with other articles. */
-function rangeOf(site: BuiltInSite): Item[] {
+function rangeOf(site: SiteKey): Item[] {
   const { sells, only } = markets[site]
   if (site === 'BUNJANG')
     return korea.map(([kind, ...article]) => ({ kind, article }))
@@ -79,7 +79,7 @@ function auctionAt(place: number, worth: number, dice: Dice): Auction {
   }
 }
 
-function offerAt(site: BuiltInSite, siteNumber: number, place: number, range: Item[], sellers: Record<'people' | 'shops', Seller[]>): Offer {
+function offerAt(site: SiteKey, siteNumber: number, place: number, range: Item[], sellers: Record<'people' | 'shops', Seller[]>): Offer {
   const market = markets[site]
   const dice = diceOf(site, place)
   const { kind, article: [original, chinese, usualPrice] } = range[place % range.length]
@@ -88,7 +88,7 @@ function offerAt(site: BuiltInSite, siteNumber: number, place: number, range: It
   const auctioned = market.auctions === 'all' || (market.auctions === 'some' && !byShop && cases.auctioned(place))
   const unpriced = market.unpriced === true && cases.noPrice(place)
 
-  const grade = byShop || neverUsed.includes(kind) ? 1 : dice.pick(gradesOn[site] ?? usualGrades)
+  const grade = (byShop && !market.used) || neverUsed.includes(kind) ? 1 : dice.pick(gradesOn[site] ?? usualGrades)
   const asked = usualPrice * dice.between(...market.asks) / 100 * (1.08 - grade * 0.08)
   const worth = byShop ? Math.round(asked / 10) * 10 : rounded(asked)
   const price = unpriced || (market.auctions === 'all' && cases.withoutBuyOut(place)) ? 0 : worth
@@ -124,7 +124,7 @@ function offerAt(site: BuiltInSite, siteNumber: number, place: number, range: It
 
 /** What all marketplaces have for sale, made once. Times count from the moment a world begins. */
 export const firstOffers: readonly Offer[] = Object.keys(markets).flatMap((key, siteNumber) => {
-  const site = key as BuiltInSite
+  const site = key as SiteKey
   const range = rangeOf(site)
   const sellers = { people: sellersOn(site, markets[site].trade), shops: sellersOn(site, 'shops') }
   return Array.from({ length: offersPerSite }, (_, place) => withRarities(offerAt(site, siteNumber + 1, place, range, sellers), place))

@@ -1,12 +1,12 @@
+import type { SiteKey } from './markets'
 import type { Offer } from './offer'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { clipUrl, pictureUrl } from '../pictures/address'
 import { day } from './time'
 import { withSpecifications } from './wording'
 
 interface Rarity {
   /** Everywhere when absent. */
-  sites?: readonly BuiltInSite[]
+  sites?: readonly SiteKey[]
   places: readonly number[]
   change: (offer: Offer) => Partial<Offer>
 }

@@ -1,6 +1,5 @@
-import type { Market } from './markets'
+import type { Market, SiteKey } from './markets'
 import type { Text } from './translation'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { diceOf } from '../pictures/kit/dice'
 import { say } from './translation'
 
@@ -41,7 +40,7 @@ const trades: Record<Market['trade'], { names: readonly string[], words: readonl
 export const merchant = { id: 12, merchantName: '京都和物屋' }
 
 /** The few who sell on a market, so that everybody has several things to sell. */
-export function sellersOn(site: BuiltInSite, trade: Market['trade']): Seller[] {
+export function sellersOn(site: SiteKey, trade: Market['trade']): Seller[] {
   const { names, words } = trades[trade]
   const first = diceOf(`sellers ${site}`, 0).between(0, names.length - 1)
   return Array.from({ length: 8 }, (_, place) => {

@@ -1,4 +1,6 @@
-import type { BuiltInSite, SiteCategory, SiteRecord } from '@/domain/sites/site'
+import type { SiteKey } from './markets'
+import type { SiteCategory, SiteRecord } from '@/domain/sites/site'
+import { hardoff, lashinbang } from './templateSites'
 
 const category = (id: number, name: string): SiteCategory =>
   ({ id, category: name, sort: id, displayArea: [{ displayAreaEnum: 'SELF' }] })
@@ -7,7 +9,7 @@ const secondHand = category(1, '二手闲置')
 const animation = category(2, '动漫周边')
 const shopping = category(3, '综合购物')
 
-const table: Record<BuiltInSite, Partial<SiteRecord> & Required<Pick<SiteRecord, 'headText' | 'introduce' | 'category'>>> = {
+const table: Record<SiteKey, Partial<SiteRecord> & Required<Pick<SiteRecord, 'headText' | 'introduce' | 'category'>>> = {
   'mercari': { headText: '煤炉mercari', introduce: '日本最大的闲置交易平台', category: secondHand, isCouponActive: true },
   'YAHOO-AUCTIONS': { headText: 'DIzivavAdiru Auction', introduce: '日本最大的拍卖平台', category: secondHand },
   'RAKUMA': { headText: 'RAKUMA', introduce: '日本热门二手交易市场', category: secondHand },
@@ -30,6 +32,8 @@ const table: Record<BuiltInSite, Partial<SiteRecord> & Required<Pick<SiteRecord,
     searchFilterModule: JSON.stringify([{ value: 'priceRange' }, { value: 'inStockOnly' }, { value: 'category' }, { value: 'shops' }]),
     sellerModule: JSON.stringify({ sellerInfoSwitch: true, sellerInfoItemList: ['sellerRating', 'productCount'] }),
   },
+  'HARDOFF': { headText: 'HARD OFF', introduce: '二手数码与乐器连锁店', category: secondHand, ...hardoff },
+  'lashinbang': { headText: '罗针盘', introduce: '动漫周边二手专门店', category: animation, ...lashinbang },
 }
 
 function recordOf(value: string, place: number, facts: Partial<SiteRecord>): SiteRecord {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
+import type { SiteKey } from '../../sandbox/world/markets'
 import type { Offer } from '../../sandbox/world/offer'
-import type { BuiltInSite } from '@/domain/sites/site'
 import { offerOf } from '../goods'
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -9,7 +9,7 @@ export const picker = (page: Page) => page.getByRole('dialog', { name: '规格' 
 export const demoUser = (service: Service) => service.world.users.list[0]
 
 /** Simply on sale with five of each variant, in several variants where the site has such, and with nothing to ask or to warn of. */
-export function plainOffer(service: Service, site: BuiltInSite, wish: (offer: Offer) => unknown = () => true): Offer {
+export function plainOffer(service: Service, site: SiteKey, wish: (offer: Offer) => unknown = () => true): Offer {
   const isPlain = ({ number, price, pictures, cut, release, announced, refused, purchase, auction, kind }: Offer) =>
     price > 0 && pictures.length > 0 && number % 4 > 1 && number % 7 !== 0 && !['perfume', 'headphones', 'snack'].includes(kind)
     && !(cut || release || announced || refused || purchase) && (!auction || site === 'YAHOO-AUCTIONS')

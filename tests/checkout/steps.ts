@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { PreOrder } from '../../sandbox/world/buying/preOrders'
-import type { BuiltInSite } from '@/domain/sites/site'
+import type { SiteKey } from '../../sandbox/world/markets'
 import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect } from '../brisoma'
 import { offerOf } from '../goods'
@@ -15,7 +15,7 @@ export const noticeBox = (page: Page) => page.getByRole('checkbox', { name: '下
 export const expectSuccess = (page: Page) => expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
 
 /** One product of 10,000 yen, for the demo user. */
-export function preOrderOn(service: Service, site: BuiltInSite, more: Partial<PreOrder> = {}): PreOrder {
+export function preOrderOn(service: Service, site: SiteKey, more: Partial<PreOrder> = {}): PreOrder {
   const { preOrders, users } = service.world
   const lines = [{ ...lineOf(offerOf(service, site)), price: 10_000 }]
   const { type, kind } = more

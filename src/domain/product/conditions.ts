@@ -1,5 +1,4 @@
-import { isRecord } from '@/utils/isRecord'
-import { parseJson } from '@/utils/json'
+import { safeParseModule } from '../sites/modules'
 
 /** One grade of a site's scale, as tags and filters show it. */
 export interface ConditionOption {
@@ -143,14 +142,11 @@ const DEFAULT_CONDITION_TAG_TYPES: readonly TagType[] = ['success', 'success', '
 export const labelled = <Key extends string>(table: readonly Grade<Key>[], textOf: (key: NoInfer<Key>) => string): ConditionOption[] =>
   table.map(({ text, ...grade }, index) => ({ ...grade, label: textOf(text), index }))
 
-function recordsIn(list: unknown): Record<string, unknown>[] {
-  const parsed = parseJson(list)
-  return Array.isArray(parsed) ? parsed.filter(isRecord) : []
-}
+const entriesIn = safeParseModule<Record<string, unknown>>
 
 function describedOptions(filterModules: unknown): ConditionOption[] {
-  const options = recordsIn(filterModules).find(({ value }) => value === 'condition')?.options
-  return recordsIn(options).map(({ name, label, value, letter, textColor, borderColor }, index) => ({
+  const options = entriesIn(filterModules).find(({ value }) => value === 'condition')?.options
+  return entriesIn(options).map(({ name, label, value, letter, textColor, borderColor }, index) => ({
     label: String(name || label || ''),
     value: String(value),
     index,

@@ -1,7 +1,6 @@
 import type { FilterItem, FilterOption } from './filters'
 import type { SortOption } from './sorts'
-import { parseJson } from '@/utils/json'
-import { recordsIn } from '@/utils/recordsIn'
+import { safeParseModule } from '../sites/modules'
 import { order } from './siteTables'
 
 /** An entry of the sort or filter module, in which the service describes a template site. */
@@ -16,7 +15,7 @@ interface ModuleEntry {
   requestKey?: string
 }
 
-const entriesIn = (module: unknown) => recordsIn<ModuleEntry>(parseJson(module))
+const entriesIn = safeParseModule<ModuleEntry>
 
 export const parseTemplateSortModule = (module: unknown): SortOption[] => entriesIn(module).map((entry) => {
   const key = entry.key || entry.value || ''
