@@ -3,10 +3,16 @@ import type { Order } from '../world/buying/orders'
 import type { Invoice } from '../world/buying/payments'
 import type { OrderLineRecord, OrderRecord } from '@/domain/orders/order'
 import type { PaidOrder } from '@/domain/orders/paidOrder'
+import { createHash } from 'node:crypto'
+import { payTypes } from '@/domain/payment/payTypes'
+import { PhotoStatus } from '@/domain/photoService/photoStatus'
 import { timeToReceive } from '../world/buying/orders'
 import { orderStates, parcelStates } from '../world/buying/orderStates'
+import { isRefunded } from '../world/buying/photoServices'
 import { toYuan, yuanPerYen } from '../world/money'
 import { chinaTime } from '../world/time'
+import { photoRecord } from './photoService'
+import { carrier, timeOfState, trackingLines } from './tracking'
 
 /** How the payment of anything stands. */
 export function invoiceRecord({ orderNo, amount, attempt, created, paidAt, details }: Invoice) {
@@ -57,8 +63,48 @@ function progressOf({ id, state, history, parcelStatus }: Order): Partial<OrderL
   }
 }
 
+/** Opens the order's snapshot. With signs that an address must encode, as real ones have. */
+export const snapshotKey = ({ orderNo }: Order) => `+${createHash('sha1').update(orderNo).digest('base64')}`
+
+function deliveryOf(order: Order, now: number): Partial<OrderRecord> {
+  const deliveryId = progressOf(order).warehousePackagesLogisticsNo
+  return deliveryId ? { deliveryType: 'express', deliveryName: carrier, deliveryId, originList: trackingLines(order, now).slice(0, 1) } : {}
+}
+
+function refundOf(order: Order, paid: number): Partial<OrderRecord> {
+  const asked = timeOfState(order, 'refunding')
+  if (asked === undefined)
+    return {}
+  const { reason = '商品已售出，购买失败', note } = order.refund ?? {}
+  const done = timeOfState(order, 'refunded')
+  const money = { actualRefundJpy: paid, actualRefundAmount: toYuan(paid), currency: 'CNY', refundIntegral: order.price.usedIntegral }
+  return {
+    refundPrice: paid,
+    convertRefundPrice: toYuan(paid),
+    refundReasonWap: reason,
+    refundReasonWapExplain: note,
+    refundRecords: done === undefined ? [] : [{ refundTime: chinaTime(done), refundReason: reason, refundRemark: note, refundStatus: 'SUCCESS', ...money }],
+  }
+}
+
+function photosOf({ photo }: Order): Partial<OrderRecord> {
+  if (!photo)
+    return { isPhotoSamples: false }
+  const record = photoRecord(photo)
+  return {
+    isPhotoSamples: !isRefunded(photo),
+    photoSamplesStatus: record.payStatus ? photo.status : PhotoStatus.unpaid,
+    photoSamplesUploadTime: record.uploadTime,
+    photoSamples: record,
+    photoSamplesList: [record],
+  }
+}
+
+const payTypeName = (payType?: string) =>
+  payType === 'yue' ? '余额支付' : Object.entries(payTypes).flatMap(([type, facts]) => type === payType && 'reportLabel' in facts ? facts.reportLabel : [])[0]
+
 export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder {
-  const { id, orderNo, site, lines, invoice, price, coupon, state, history, photoStatus, mark } = order
+  const { id, orderNo, site, lines, invoice, price, coupon, state, history, mark } = order
   const { title, status, refundStatus = 0 } = orderStates[state]
   const payment = invoiceRecord(invoice)
   const since = history[history.length - 1].time
@@ -74,7 +120,9 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
     autoTakeDeliveryRemainingSeconds: state === 'shipped' ? Math.floor((since + timeToReceive - now) / 1000) : undefined,
     storeCouponPayType: invoice.onlyBy ?? 'all',
     currency: 'JPY',
+    payTypeStr: payTypeName(payment.payType),
     rate: yuanPerYen,
+    currentRate: yuanPerYen,
     convertPayPrice: toYuan(payment.payPrice),
     proTotalPrice: price.proTotalFee,
     convertProTotalPrice: toYuan(price.proTotalFee),
@@ -88,14 +136,21 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
     useIntegral: price.usedIntegral,
     deductionPrice: price.deductionPrice,
     totalDiscount: price.couponFee + price.deductionPrice,
-    refundPrice: state === 'refunded' ? payment.payPrice : undefined,
-    isPhotoSamples: photoStatus !== undefined,
-    photoSamplesStatus: photoStatus,
+    ...deliveryOf(order, now),
+    ...refundOf(order, payment.payPrice),
+    ...photosOf(order),
     isShowExperience: payment.paid,
     isOpenVIPDialog: payment.paid && !order.user.info.isActiveVIP && !order.user.declinesMembership,
     experience: Math.floor(price.payFee / 100),
     externalProductIds: lines.flatMap(({ source }) => source?.offer.code ?? []),
     mark,
-    orderInfoList: lines.map(line => ({ ...lineRecord(line, site), ...progressOf(order) })),
+    orderInfoList: lines.map((line, index) => ({
+      ...lineRecord(line, site),
+      ...progressOf(order),
+      ...invoice.kind === 'sgdg' && { originSiteType: 'PURCHASE_AGENT', linkedFee: price.linkedFee / lines.length, freight: price.freightFee / lines.length },
+      attrId: index + 1,
+      isReply: Number(Boolean(line.review) || state === 'completed'),
+      pwd: snapshotKey(order),
+    })),
   }
 }

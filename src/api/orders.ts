@@ -2,7 +2,7 @@ import type { OrderLineRecord, OrderRecord, TrackingLine } from '@/domain/orders
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PhotoServiceRecord } from '@/domain/photoService/photoService'
 import type { Amount } from '@/domain/product/product'
-import { get, post } from '@/request'
+import { get, post, request } from '@/request'
 
 export interface OrderQuery {
   /** 0 to be paid, 1 paid, 2 on its way, 4 done, 6 at the warehouse, 7 photographs to look at, -3 refunds. */
@@ -70,6 +70,10 @@ export const getOrderSnapshotDetail = (query: { pwd: string, productId: string }
 export const orderCancel = (id: number) => post('order/cancel', { id }, undefined, true)
 export const orderDel = (id: number, type: number) => post('order/del', { id, type }, undefined, true)
 export const orderTake = (id: number) => post('order/take', { id }, undefined, true)
+
+/** Asks the seller to send the goods; `message` tells what came of it. */
+export const urgeShip = (order: { originSite?: string, orderNo: string, externalProductId?: string, orderTime?: string }) =>
+  request.post('user/urgeShip/apply', order)
 
 // Where the parcels are. These take the order's number, as do the refunds.
 

@@ -24,6 +24,9 @@ export const HKMT_WEB = 'https://m.brisoma-hkmt.example'
 export const TEST_WEB = sandboxHost || 'https://test-m.brisoma.example'
 export const PRE_RELEASE_WEB = 'https://pre-m.brisoma.example'
 
+/** Has the snapshots of bought goods that the web mall doesn't know. */
+export const SECOND_SNAPSHOT_WEB = sandboxHost || COM_WEB
+
 /** Where pay providers send their users back to. */
 export const OWN_H5_HOSTS = [CN_WEB, COM_WEB, EN_WEB, TEST_WEB, PRE_RELEASE_WEB]
 

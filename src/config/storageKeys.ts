@@ -251,6 +251,10 @@ export interface StoredValues {
   checkNoticeStatus_orderconfirm: boolean
   warning_tip_timestamp: { timestamp: number, userCode?: string }
   bunjang_warning_tip_timestamp: { timestamp: number, userCode?: string }
+  /** An order has changed since the order list was loaded. */
+  showorder: boolean
+  /** The order for which a photo service is being bought: its number and status, and its first line. */
+  serviceItem: { id: string, status: number, originSite?: string }
   currentWarehouse: string
   selectValue: string
 

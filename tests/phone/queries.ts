@@ -1,9 +1,29 @@
 import type { Service } from '../../sandbox/service'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
+import { snapshotKey } from '../../sandbox/records/order'
 import { offerOf } from '../goods'
+
+function orderQueries({ world: { orders, users } }: Service) {
+  const all = orders.of(users.list[0])
+  const inState = (wanted: string) => all.find(({ state }) => state === wanted)!
+  const photoOrder = all.find(({ photo }) => photo?.status === 12)!
+  const [sent, received] = [inState('shipped'), inState('received')]
+  return {
+    '/subPackages/pagesOther/order_details/index': { order_id: sent.orderNo },
+    '/subPackages/pagesOther/orderLogistics/index': { orderId: sent.orderNo },
+    '/subPackages/pagesOther/transaction_snapshot/index': { product_id: 1, pwd: snapshotKey(sent) },
+    '/subPackages/pagesOther/inspectionSample/serviceDetails': { orderId: photoOrder.photo!.no },
+    '/subPackages/pagesOther/testPicture/index': { orderId: photoOrder.orderNo, oldId: photoOrder.photo!.no, recommend: 1 },
+    '/pages/users/goods_logistics/index': { orderId: sent.orderNo },
+    '/pages/users/goods_return/index': { orderId: inState('purchaseFailed').orderNo },
+    '/pages/users/goods_comment_con/index': { unique: 1, orderId: received.orderNo, id: received.id },
+    '/pages/users/goods_comment_list/index': { productId: 1 },
+  }
+}
 
 /** What pages need in their address to show something. All others are opened without a query. */
 export const queriesIn = (service: Service): Partial<Record<string, Record<string, string | number>>> => ({
   [detailsPage]: { id: offerOf(service, 'RAKUTEN').id, siteValue: 'RAKUTEN' },
+  ...orderQueries(service),
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
 })

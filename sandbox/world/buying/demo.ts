@@ -18,13 +18,17 @@ const pastOrders: PastOrder[] = [
   [4, 'purchaseFailed', { site: 'PAYPAY', payType: 'alipay' }],
   [3, 'bought', { site: 'mercari' }],
   [0.1, 'unpaid', { site: 'ANIMATE' }],
+  [5, 'atWarehouse', { site: 'RAKUMA', photoStatus: 2 }],
+  [5.5, 'atWarehouse', { site: 'SURUGA', photoStatus: 12 }],
+  [2, 'bought', { site: 'ANIMATE', photoStatus: 1 }],
+  [3.5, 'refunding', { site: 'mercari', payType: 'alipay' }],
 ]
 
 const demoBalance = 52_800
 const demoPoints = 1360
 
 /** Two months of buying, which leave the demo account with an order on every tab, bills and points. */
-export function addDemoHistory({ clock, ledger, orders, payments }: Buying, user: User) {
+export function addDemoHistory({ clock, ledger, orders, payments, photoServices }: Buying, user: User) {
   const now = clock.now()
   const made = pastOrders.map(([daysAgo, state, wish]) => {
     const start = now - daysAgo * day
@@ -33,6 +37,9 @@ export function addDemoHistory({ clock, ledger, orders, payments }: Buying, user
       clock.during(start - hour, () => payments.pay(payments.recharge(user, order.price.payFee), 'alipay'))
     for (const [step, next] of wayTo(state).slice(1).entries())
       clock.during(start + step * 1.5 * day + hour / 20, () => orders.move(order, next, wish?.payType))
+    const { photo } = order
+    if (photo)
+      clock.during(now - 2 * hour, () => photoServices.enter(photo, photo.status))
     return Object.assign(order, { parcelStatus: wish?.parcelStatus ?? order.parcelStatus })
   })
   clock.during(now - 2 * day, () => payments.pay(payments.recharge(user, demoBalance - user.info.nowMoney)))

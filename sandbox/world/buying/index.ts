@@ -4,6 +4,7 @@ import { createCarts } from './carts'
 import { createLedger } from './ledger'
 import { createOrders } from './orders'
 import { createPayments } from './payments'
+import { createPhotoServices } from './photoServices'
 import { createPreOrders } from './preOrders'
 
 /** From the cart to the refund; sandbox/README.md tells how the parts work together. */
@@ -13,7 +14,8 @@ export function createBuying(now: number, products: Products) {
   const payments = createPayments(clock, ledger)
   const carts = createCarts()
   const preOrders = createPreOrders(clock)
-  const parts = { clock, ledger, payments, carts, preOrders }
+  const photoServices = createPhotoServices({ clock, ledger, payments })
+  const parts = { clock, ledger, payments, carts, preOrders, photoServices }
   return { ...parts, orders: createOrders({ ...parts, products }) }
 }
 

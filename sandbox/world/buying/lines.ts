@@ -1,5 +1,6 @@
 import type { Offer, Variant } from '../offer'
 import type { Products } from '../products'
+import type { ProductReview } from '@/api/products'
 import type { CartRequest, PhotoChoice, PreOrderLine } from '@/domain/cart/purchase'
 import { Refusal } from '../../envelope'
 
@@ -23,9 +24,13 @@ export interface Line {
   remark?: string
   /** A bid that is placed only in the auction's last ten minutes. */
   isDelayedBid?: boolean
+  /** What its buyer thinks of it. */
+  review?: Review
   /** The seller is asked first, so it may be what can't be bought at once. */
   byMessage?: boolean
 }
+
+export type Review = ProductReview & { stars: number }
 
 export type OfferLine = Line & Required<Pick<Line, 'source'>>
 

@@ -6,6 +6,7 @@ import type { Ledger } from './ledger'
 import type { Line } from './lines'
 import type { OrderState } from './orderStates'
 import type { Invoice, InvoiceKind, Payments } from './payments'
+import type { PhotoService, PhotoServices } from './photoServices'
 import type { Choices, PreOrder, PreOrders } from './preOrders'
 import type { Price, Purchase } from './prices'
 import type { CouponRecord } from '@/domain/coupons/coupon'
@@ -32,21 +33,25 @@ export interface Order extends Purchase {
   /** Changed by `orders.move` only. */
   state: OrderState
   parcelStatus?: number
-  /** 1 to 17, once there is a photo service. */
-  photoStatus?: number
+  /** The newest photo service that counts for it. */
+  photo?: PhotoService
+  /** Why its user wants the money back. */
+  refund?: { reason: string, note: string }
   mark?: string
   deleted?: boolean
 }
 
-interface Parts { clock: Clock, products: Products, ledger: Ledger, payments: Payments, carts: Carts, preOrders: PreOrders }
+interface Parts { clock: Clock, products: Products, ledger: Ledger, payments: Payments, carts: Carts, preOrders: PreOrders, photoServices: PhotoServices }
 
-interface Wish extends Partial<Purchase>, Pick<Order, 'parcelStatus' | 'photoStatus'> {
+interface Wish extends Partial<Purchase>, Pick<Order, 'parcelStatus'> {
+  /** 1 to 17, for an order with a photo service. */
+  photoStatus?: number
   kind?: InvoiceKind
   payType?: PayType
   coupon?: CouponRecord
 }
 
-export function createOrders({ clock, products, ledger, payments, carts, preOrders }: Parts) {
+export function createOrders({ clock, products, ledger, payments, carts, preOrders, photoServices }: Parts) {
   const orders: Order[] = []
   /** Those whose goods were taken from the stock. */
   const reserved = new WeakSet<Order>()
@@ -116,7 +121,7 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
     const order: Order = { ...purchase, id: 3001 + orders.length, orderNo, user, invoice, price, coupon, state: 'unpaid', history: [] }
     orders.push(order)
     enter(order, 'unpaid')
-    order.photoStatus = price.photoSampleServiceTotalPrice > 0 ? 1 : undefined
+    photoServices.include(order)
     markCoupon(order, 1)
     ledger.book({ user, orderNo, account: 'points', amount: -price.usedIntegral, category: 'payment', title: '积分抵扣' })
     clock.after(timeToPay, () => order.state === 'unpaid' && payments.close(invoice) && move(order, 'cancelled'))
@@ -172,7 +177,8 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
       if (state !== 'unpaid')
         move(order, state, payType)
       order.parcelStatus = parcelStatus ?? order.parcelStatus
-      order.photoStatus = photoStatus ?? order.photoStatus
+      if (photoStatus && order.photo)
+        photoServices.enter(order.photo, photoStatus)
       return order
     },
   }

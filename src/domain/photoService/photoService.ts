@@ -43,3 +43,38 @@ export interface PhotoServiceRecord {
   logo?: number
   createTime?: string
 }
+
+/** A complaint about the photographed goods. */
+export interface AfterSalesRecord {
+  saleId: number | string
+  /** The platform opened it, not the user. */
+  isAdmin?: boolean
+  /** 0 too few, 1 the wrong goods, 2 not as described. */
+  applyType?: number | null
+  /** 0 others are to be sent, 1 they are to go back. */
+  saleType?: number | null
+  description?: string
+  urlList?: string[]
+  /** How it ended, or why it was rejected. */
+  completeSaleText?: string
+}
+
+export interface AfterSalesRequest {
+  photoSampleNo: string
+  applyType: number
+  applyText: string
+  salesType: number
+  urlList: string[]
+}
+
+export interface PhotoServiceDetail {
+  /** One of `PhotoStatus`. */
+  detailStatus: number
+  isEnUser?: boolean
+  photoSamplesOrderNo?: string
+  photoSamplesInfo: PhotoServiceRecord
+  createTime: string
+  /** Of the order that the goods belong to. */
+  orderNo: string
+  saleVo?: AfterSalesRecord | null
+}

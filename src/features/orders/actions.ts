@@ -1,0 +1,74 @@
+import type { OrderRecord } from '@/domain/orders/order'
+import type { UnpaidOrder } from '@/modules/payment/sheet'
+import { reactive } from 'vue'
+import { goTransport } from '@/composables/navigation/transfer'
+import { uigo } from '@/composables/navigation/uigo'
+import { goWebView } from '@/composables/navigation/webPages'
+import { copyText } from '@/composables/ui/copy'
+import { confirm } from '@/composables/ui/dialogs'
+import { safeSetStorageSync } from '@/config/storage'
+import { firstLine } from '@/domain/orders/orderButtons'
+import { forwardingTab, olderForwardingTab, parcelStatusOf } from '@/domain/orders/parcel'
+import { $t } from '@/locale'
+import { useApp } from '@/store/app'
+import { useQuickBuy } from '@/store/quickBuy'
+import { useSetting } from '@/store/setting'
+import { pointReport } from '@/tracking/pointReport'
+import { addQuery } from '@/utils/address'
+import { logisticsPage, photoPurchasePage, refundFormPage } from './pages'
+
+// What the order list and the details do alike.
+
+/** The order list loads again when it is next shown. */
+export const markOrdersChanged = () => safeSetStorageSync('showorder', true)
+
+export const ask = (text: string, title = $t('common.tips')) => confirm({ title, text, confirmText: $t('common.define') })
+export const askToCancel = () => ask($t('order_list.confirmCancelOrder'))
+export const askToDelete = () => ask($t('order_list.deleteOrder'))
+export const askToReceive = () => ask($t('order_details.comfirmReceiveContent'), $t('order_details.comfirmReceive'))
+
+export const goRefundForm = ({ orderId }: OrderRecord) => uigo({ path: refundFormPage, data: { orderId } })
+export const goLogistics = ({ orderId }: Pick<OrderRecord, 'orderId'>) => uigo({ path: logisticsPage, data: { orderId } })
+
+export function goPhotoPurchase(order: OrderRecord, tab?: number | string) {
+  safeSetStorageSync('serviceItem', { ...firstLine(order), id: order.orderId, status: order.status })
+  uigo({ path: photoPurchasePage, data: { tab_status: tab } })
+}
+
+interface OlderPages {
+  lang: 'chs' | 'cht'
+  /** For a parcel in a state that they have no tab for. */
+  fallbackTab?: number
+}
+
+/** Opens the forwarding service where the order's parcel is. */
+export function goParcel(order: OrderRecord, { lang, fallbackTab }: OlderPages) {
+  const { token, userInfo } = useApp()
+  const status = parcelStatusOf(order)
+  const isKorean = order.originSite === 'BUNJANG'
+  if (isKorean || userInfo.isNewTransfer)
+    return goTransport(forwardingTab(status), isKorean ? 'KOREA_01' : 'JAPAN_01')
+  const current = olderForwardingTab(status) ?? fallbackTab
+  const query = { transNo: firstLine(order).warehousePackagesTransNo, myTOKEN: token, lang, status: 'mpWeixin', current }
+  goWebView(addQuery(`${useSetting().transferDomain}/h5/#/pages/package/package`, query))
+}
+
+export function copyAndReport(text: string, label: string) {
+  copyText(text)
+  pointReport.pageReport(`点击复制_${label}`)
+}
+
+/** What a page hands to its `PaymentSheet`. */
+export function usePaySheet() {
+  const sheet = reactive({ isShown: false, order: undefined as UnpaidOrder | undefined, open })
+
+  function open({ orderId, payPrice, originSite, storeCouponPayType }: OrderRecord) {
+    sheet.order = { orderNo: orderId, amount: payPrice, originSite, storeCouponPayType: storeCouponPayType || 'all' }
+    sheet.isShown = true
+    // A first payment may be what lets the user buy at once.
+    const quickBuy = useQuickBuy()
+    if (!quickBuy.config?.eligible)
+      quickBuy.clearConfig()
+  }
+  return sheet
+}

@@ -1,0 +1,63 @@
+import type { OrderRecord } from '@/domain/orders/order'
+import type { DetailsContext } from '@/domain/orders/orderButtons'
+import { splitSeconds } from '@/domain/goods/time'
+import { firstLine, isLive } from '@/domain/orders/orderButtons'
+import { $t } from '@/locale'
+
+type Context = Pick<DetailsContext, 'auditTab' | 'isFromRefunds'>
+
+export interface SubtitlePart { text: string, isStressed?: boolean }
+
+const auditTitles = ['purchasingAgent.pendingReview', 'purchasingAgent.approvedByReview', 'purchasingAgent.auditFailed', 'inspectionSample.refunded'] as const
+
+export function statusTitle(order: OrderRecord, { auditTab, isFromRefunds }: Context): string {
+  if (isFromRefunds && order.refundStatus === 4)
+    return $t('order_details.partialRefund')
+  if (auditTab === undefined)
+    return order.orderTitle ?? ''
+  return auditTitles[auditTab] ? $t(auditTitles[auditTab]) : ''
+}
+
+export function statusStyle({ paid, status, refundStatus }: OrderRecord, { auditTab }: Context) {
+  const refund = Number(refundStatus)
+  if (auditTab !== undefined)
+    return 'default'
+  if (refund)
+    return refund === 1 || refund === 3 ? 'pink' : 'default'
+  if (!paid || status === 7 || status === 10)
+    return 'pink'
+  return status === 1 ? 'blue' : status === 6 ? 'orange' : 'default'
+}
+
+const twoDigits = (count: number) => String(count).padStart(2, '0')
+
+function timeToReceive(seconds: number): string {
+  const { day, hour } = splitSeconds(seconds)
+  if (seconds < 3600)
+    return `${twoDigits(Math.ceil(seconds / 60))}${$t('order_details.orderTraceMinute')}`
+  return `${day ? `${day}${$t('order_details.orderTraceDay')}` : ''}${twoDigits(hour)}${$t('order_details.orderTraceHour')}`
+}
+
+function autoReceiveParts({ autoTakeDeliveryRemainingSeconds }: OrderRecord): SubtitlePart[] {
+  const seconds = Math.ceil(Number(autoTakeDeliveryRemainingSeconds))
+  if (!Number.isFinite(seconds) || seconds <= 0)
+    return [{ text: $t('order_details.orderTraceAutoReceiveSoon') }]
+  return [
+    { text: $t('order_details.orderTraceAutoReceivePrefix') },
+    { text: timeToReceive(seconds), isStressed: true },
+    { text: $t('order_details.orderTraceAutoReceiveSuffix') },
+  ]
+}
+
+export function subtitleParts(order: OrderRecord, { auditTab, isFromRefunds }: Context): SubtitlePart[] {
+  const { paid, status, auditStatus, auditMessage = '', auditInstructions = '' } = order
+  const text = firstLine(order).agencyPurchaseMessage
+  const progress = text ? [{ text }] : []
+  if (auditTab !== undefined)
+    return auditStatus === 2 ? [{ text: `${$t('purchasingAgent.reason')}: ${auditMessage} ${auditInstructions}` }] : progress
+  if (!paid)
+    return [{ text: $t('order_details.waitPayTips') }]
+  if (status === 3 || status === 6 || isFromRefunds || !isLive(order))
+    return []
+  return status === 1 ? autoReceiveParts(order) : progress
+}

@@ -1,0 +1,58 @@
+import type { DetailsContext } from '@/domain/orders/orderButtons'
+import { onShow } from '@dcloudio/uni-app'
+import { computed } from 'vue'
+import { getOrderDetail, getOrderTrace } from '@/api/orders'
+import { getPurchaseAgentOrderDetail } from '@/api/purchasingAgent'
+import { ensureLogin } from '@/composables/account/ensureAuth'
+import { useLoad } from '@/composables/loading/load'
+import { useQuery } from '@/composables/navigation/query'
+import { uigo } from '@/composables/navigation/uigo'
+import { OrderTab } from '@/domain/orders/orderButtons'
+import { $t } from '@/locale'
+import { useApp } from '@/store/app'
+import { sleep } from '@/utils/sleep'
+import { goBack, tellAndGo } from '../leaving'
+import { orderListPage } from '../pages'
+
+type DetailsQuery = Record<'order_id' | 'uniId' | 'tab_status' | 'isReturen' | 'auditOrder' | 'type', string>
+
+/** How long AFTEE takes to tell the service of a payment. */
+const afteeDelay = 2000
+
+/** The order that the address names, asked for whenever its page is shown. */
+export function useOrderDetails() {
+  const app = useApp()
+  const query = useQuery<DetailsQuery>()
+  const orderNo = query.order_id || query.uniId || ''
+  const isAudit = query.auditOrder !== undefined || query.type === 'auditOrder'
+  const reading = { isAudit, isAgent: isAudit || app.currentSiteValue === 'purchaseAgent' }
+
+  const order = useLoad(() => isAudit ? getPurchaseAgentOrderDetail({ proxyPurchaseNo: orderNo }) : getOrderDetail(orderNo), { immediate: false })
+  const hasTrace = () => Boolean(app.userInfo.isNewTransfer && orderNo) && !isAudit
+  const trace = useLoad(async () => hasTrace() ? getOrderTrace(orderNo) : null, { immediate: false, silent: true, watch: hasTrace })
+
+  const context = computed<DetailsContext>(() => ({
+    tab: Number(query.tab_status),
+    isNewTransfer: Boolean(app.userInfo.isNewTransfer),
+    isFromRefunds: query.isReturen === '1',
+    auditTab: isAudit ? Number(query.auditOrder ?? order.data?.auditStatus ?? 0) : undefined,
+  }))
+
+  async function reload() {
+    trace.reload()
+    if (await order.reload() && order.data?.isParent)
+      uigo({ type: 'closePageGo', path: orderListPage, data: { status: OrderTab.paid } })
+  }
+
+  onShow(async () => {
+    if (!orderNo)
+      return tellAndGo($t('order_details.noneParamsErr'), goBack)
+    if (!ensureLogin())
+      return
+    if (order.data?.payType === 'aftee' && !order.data.paid)
+      await sleep(afteeDelay)
+    await reload()
+  })
+
+  return { order, trace, context, reading, reload, tabStatus: query.tab_status }
+}

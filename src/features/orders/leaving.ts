@@ -1,0 +1,17 @@
+import { uigo } from '@/composables/navigation/uigo'
+import { frontPage } from '@/composables/ui/page'
+import { tw } from '@/platform/toast'
+import { sleep } from '@/utils/sleep'
+
+export const goBack = () => uigo('back')
+
+/** Lets a message be read and goes on, unless the user has left by then. */
+export async function tellAndGo(message: string, go: () => unknown, { icon = 'none' as 'none' | 'success', duration = 2000 } = {}) {
+  tw(message, icon, duration, true)
+  // A page that is still being set up is in front only a moment later.
+  await sleep(0)
+  const page = frontPage()
+  await sleep(duration)
+  if (frontPage() === page)
+    go()
+}

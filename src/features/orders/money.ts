@@ -1,0 +1,18 @@
+import type { OrderRecord } from '@/domain/orders/order'
+import type { Amount } from '@/domain/product/product'
+import { formatNumberWithCommas } from '@/domain/money/price'
+import { $t } from '@/locale'
+
+export const unitOf = ({ currency }: Pick<OrderRecord, 'currency'>) => $t(currency === 'JPY' ? 'common.JPY' : 'common.CNY')
+
+export const whole = (amount?: Amount) => Math.trunc(Number(amount ?? 0))
+
+export const yen = (amount?: Amount) => `${formatNumberWithCommas(amount || 0)}${$t('common.JPY')}`
+
+export const aboutYuan = (amount?: Amount | false) => amount ? `${$t('common.about')}${formatNumberWithCommas(amount)}${$t('common.CNY')}` : ''
+
+/** What follows an amount: " (约60人民币)", or nothing. */
+export const yuanHint = (amount?: Amount | false) => amount ? ` (${aboutYuan(amount)})` : ''
+
+/** Only these take yuan, and give yuan back. */
+export const isPaidInYuan = (payType?: string) => payType === 'alipay' || payType === 'weixin'

@@ -1,0 +1,128 @@
+import type { OfferedPayType } from '@/domain/payment/payTypes'
+import type { PhotoPick } from '@/domain/photoService/photoPick'
+import type { PayOutcome, PayParams } from '@/modules/payment/paymentManager'
+import { onUnload } from '@dcloudio/uni-app'
+import { computed, ref, watch } from 'vue'
+import { getOrderDetail } from '@/api/orders'
+import { getPaymentMethod, getPaymentType } from '@/api/pay'
+import { photoPay, serviceUpgrade } from '@/api/photoServices'
+import { useLoad } from '@/composables/loading/load'
+import { useQuery } from '@/composables/navigation/query'
+import { alert } from '@/composables/ui/dialogs'
+import { getAppPlatform } from '@/config/configs'
+import { getStorageSync, removeStorageSync } from '@/config/storage'
+import { getDefaultPayList } from '@/domain/payment/payList'
+import { buildPayResultUrl } from '@/domain/payment/resultAddress'
+import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
+import { isSameSite } from '@/domain/sites/siteList'
+import { $t } from '@/locale'
+import { toApiParams } from '@/modules/payment/paymentManager'
+import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
+import { tw } from '@/platform/toast'
+import { showError } from '@/request/error'
+import { useApp } from '@/store/app'
+import { useSetting } from '@/store/setting'
+import { addQuery } from '@/utils/address'
+import { markOrdersChanged } from '../actions'
+import { goBack, tellAndGo } from '../leaving'
+
+async function loadPayList() {
+  const [switches, lastPayType] = await Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)])
+  return photoPayList(getDefaultPayList($t), switches, getAppPlatform(), lastPayType)
+}
+
+/** Where nothing was paid and nothing is open, the choice stays for another try. */
+async function follow(outcome: PayOutcome) {
+  switch (outcome.status) {
+    case 'away': return
+    case 'refused':
+    case 'failed': return showPayFailure(outcome)
+    case 'paid': return tellAndGo($t('common.paySuccess'), () => goPayResult(outcome), { icon: 'success' })
+    case 'cancelled':
+      await alert({ text: $t('common.payFail'), confirmText: $t('common.define') })
+  }
+  goPayResult(outcome)
+}
+
+/** Buying a photo service for the order that was stored as `serviceItem`, or a larger one for the order that the address names. */
+export function usePhotoPurchase() {
+  const app = useApp()
+  const { recommend, oldId, orderId } = useQuery<Record<'recommend' | 'oldId' | 'orderId', string>>()
+  const isUpgrade = Boolean(recommend || oldId)
+  const item = (!isUpgrade && getStorageSync('serviceItem')) || undefined
+  const orderNo = (isUpgrade ? orderId : item?.id) ?? ''
+  onUnload(() => removeStorageSync('serviceItem'))
+
+  const pick = ref<PhotoPick | null>(null)
+  const usesPoints = ref(false)
+  const payType = ref<OfferedPayType>('weixin')
+  watch(pick, chosen => usesPoints.value &&= Boolean(chosen))
+
+  const offer = useLoad(async () => {
+    const [order, payList] = await Promise.all([getOrderDetail(orderNo), loadPayList()])
+    payType.value = payList[0]?.value ?? payType.value
+    return { order, payList }
+  }, { immediate: Boolean(orderNo) })
+
+  if (orderNo)
+    app.USERINFO().catch(showError)
+  else
+    tellAndGo($t('order_list.MissingOrderInformation'), goBack)
+
+  const amounts = computed(() => photoAmounts({
+    price: pick.value?.plan.servicePrice ?? 0,
+    points: usesPoints.value ? app.userInfo.integral ?? 0 : 0,
+    payType: payType.value,
+    rate: app.userInfo.rate ?? 0,
+    roundsUp: useSetting().roundUpSwitch,
+  }))
+
+  const problem = computed(() => {
+    if (!pick.value)
+      return $t('common.PleasePhotoService')
+    return pick.value.plan.hasUnpackOption && pick.value.isUnpack === null ? $t('common.plsChooseIsUnpack') : ''
+  })
+
+  // PayPal's page leads on to the result by itself.
+  const payment = usePayment({ onReturn: outcome => outcome.payType !== 'paypal' && askWhetherPaid(outcome) })
+  const balancePay = useBalancePay()
+
+  /** The token, which may be empty; nothing when the balance is not to pay. */
+  async function authorizeBalance(): Promise<string | undefined> {
+    const amount = amounts.value.total
+    if (!await balancePay.ensureBalanceSufficient(amount))
+      return undefined
+    const result = await balancePay.verifyBalancePay({ amount, scene: 'order', source: 'photo' })
+    return result.status === 'authorized' ? result.token : undefined
+  }
+
+  function send({ plan, isUnpack, mark }: PhotoPick, params: PayParams) {
+    const wish = { serviceType: plan.value, isUnpack: isSameSite(offer.data?.order.originSite, 'BUNJANG') ? false : isUnpack, mark }
+    // These calls know JKO only by the channel of the phone.
+    const { payChannel } = params.payType === 'jkopay' ? toApiParams({ payType: 'weixin' }) : params
+    const request = { ...params, ...wish, payChannel, orderNo, useIntegral: usesPoints.value }
+    return oldId ? serviceUpgrade({ ...request, rejectPhotoSamplesOrderNo: oldId }) : photoPay(request)
+  }
+
+  async function submit() {
+    const chosen = pick.value
+    if (!chosen || problem.value)
+      return tw(problem.value)
+    const payAuthorizationToken = payType.value === 'yue' ? await authorizeBalance() : ''
+    if (payAuthorizationToken === undefined)
+      return
+    markOrdersChanged()
+    const outcome = await payment.pay({
+      payType: payType.value,
+      orderType: 'photoSamples',
+      payAuthorizationToken,
+      send: params => send(chosen, params),
+      buildResultUrl: facts => addQuery(buildPayResultUrl(facts), { photo: 1 }),
+    })
+    if (outcome)
+      await follow(outcome)
+  }
+
+  return { isUpgrade, recommend, itemStatus: item?.status, offer, pick, usesPoints, payType, amounts, problem, payment, balancePay, submit }
+}

@@ -1,0 +1,28 @@
+// For pages that strangers open by a link. Phones have no such window.
+
+/** Shows this very page of another host in place of it. False when there is no other host to go to. */
+export function moveToHost(host: string): boolean {
+  if (__PHONE__ || new URL(host).host === location.host)
+    return false
+  const { pathname, search, hash } = location
+  const top = window.top ?? window
+  top.location.replace(`${host}${pathname}${search}${hash}`)
+  return true
+}
+
+/** Opens a web page that gets no hold of this one; anything but a web page is refused. */
+export function openStrangePage(url: string) {
+  if (!/^https?:\/\//i.test(url))
+    return
+  if (__PHONE__)
+    plus.runtime.openURL(url)
+  else
+    window.open(url, '_blank', 'noopener,noreferrer')
+}
+
+/** Leaves for that address. False on phones. */
+export function leaveFor(url: string): boolean {
+  if (!__PHONE__)
+    location.assign(url)
+  return !__PHONE__
+}

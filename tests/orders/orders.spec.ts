@@ -1,0 +1,114 @@
+import { snapshotKey } from '../../sandbox/records/order'
+import { expect, test } from '../brisoma'
+import { typePayPassword } from '../payPassword'
+import { answer, button, counter, detailsAddress, heading, listAddress, makeOrder, rowOf, tab, uploadPicture } from './steps'
+
+test.use({ loggedIn: true })
+
+test('an order that is paid from the list moves to the next tab', async ({ page, service }) => {
+  const order = makeOrder(service, 'unpaid')
+  await page.goto(listAddress(0))
+  await button(rowOf(page, order), '立即付款').tap()
+  await page.getByText('余额支付').tap()
+  await typePayPassword(page)
+  await expect(rowOf(page, order)).toBeHidden()
+  await tab(page, '已支付').tap()
+  await expect(rowOf(page, order)).toContainText('正在为您购买')
+  expect(service.world.ledger.paymentsFor(order.orderNo)).toHaveLength(1)
+})
+
+test('a cancelled order leaves the list, and one that was paid meanwhile is not cancelled', async ({ page, service }) => {
+  const [order, paid] = [makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid')]
+  await page.goto(listAddress(0))
+  await button(rowOf(page, order), '取消订单').tap()
+  await answer(page)
+  await expect(rowOf(page, order)).toBeHidden()
+  expect(order.state).toBe('cancelled')
+
+  service.world.orders.move(paid, 'buying')
+  await button(rowOf(page, paid), '取消订单').tap()
+  await answer(page)
+  await expect(page.getByText('订单状态已变更')).toBeVisible()
+  await expect(rowOf(page, paid)).toBeHidden()
+  expect(paid.state).toBe('buying')
+})
+
+test('the list opens on a state of parcels, and is searched', async ({ page, service }) => {
+  const [odd, usual] = [makeOrder(service, 'atWarehouse', { parcelStatus: 11 }), makeOrder(service, 'atWarehouse')]
+  // The home page fetches the switch that shows the states.
+  await page.goto('/')
+  await page.locator('.tabbar:visible').getByText('我的').tap()
+  await expect(counter(page, '已到仓')).toContainText('6')
+  await page.goto(`${listAddress(6)}&sub_status=11`)
+  await expect(button(rowOf(page, odd), '去处理')).toBeVisible()
+  await expect(rowOf(page, usual)).toBeHidden()
+  await tab(page, '全部').tap()
+  await page.getByRole('searchbox').or(page.getByRole('textbox')).fill(` ${usual.orderNo} `)
+  await page.keyboard.press('Enter')
+  await expect(rowOf(page, usual)).toBeVisible()
+  await expect(rowOf(page, odd)).toBeHidden()
+})
+
+test('a parcel is followed, received and reviewed with a picture', async ({ page, service }) => {
+  const order = makeOrder(service, 'shipped')
+  await page.goto(listAddress(2))
+  await rowOf(page, order).getByText('实付款').tap()
+  await page.getByRole('status').filter({ hasText: '后自动确认收货' }).tap()
+  await expect(page.getByRole('dialog')).toContainText('包裹已到达仓库')
+  await button(page.getByRole('dialog'), '关闭').tap()
+  await page.getByText('查看更多物流详情').tap()
+  await expect(page.getByText('包裹已出库')).toBeVisible()
+  await page.goBack()
+
+  await button(page, '确认收货').tap()
+  await answer(page)
+  await button(page, '评价').tap()
+  await page.getByRole('radiogroup', { name: '商品质量' }).getByRole('radio', { name: '4分' }).tap()
+  await page.getByRole('textbox').fill('和图片一样')
+  await uploadPicture(page)
+  await button(page, '立即评价').tap()
+  await expect(page.getByText('已评价')).toBeVisible()
+  expect(order.lines[0].review).toMatchObject({ comment: '和图片一样', stars: 4, pics: ['/pictures/uploads/1'] })
+
+  await page.goBack()
+  await expect(tab(page, '待收货')).toBeVisible()
+  await expect(rowOf(page, order)).toBeHidden()
+})
+
+test('a refund is asked for with a reason, also at the second try', async ({ page, service }) => {
+  const order = makeOrder(service, 'purchaseFailed')
+  service.faults.add({ path: /order\/refund$/, code: 500, message: '系统繁忙', times: 1 })
+  await page.goto(detailsAddress(order))
+  await button(page, '申请退款').tap()
+  await page.getByRole('radio', { name: '不想要了' }).tap()
+  await page.getByRole('textbox').fill('请尽快')
+  await button(page, '申请退款').tap()
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await button(page, '申请退款').tap()
+  await rowOf(page, order).getByText('申请退款中').tap()
+  await expect(page.getByRole('group', { name: '退款信息' }).last()).toContainText(/不想要了.*请尽快.*退款中/)
+})
+
+test('an order of the purchasing agent opens from the result page as an application', async ({ page, service }) => {
+  const order = makeOrder(service, 'buying', { kind: 'sgdg', linkedFee: 200 })
+  await page.goto(`${detailsAddress(order)}&type=auditOrder&tab_status=orderDetail`)
+  await expect(heading(page, '待审核')).toBeVisible()
+  await expect(page.getByRole('group', { name: '支付明细' })).toContainText(/手续费：\s*200日元/)
+})
+
+test.describe('a stranger', () => {
+  test.use({ loggedIn: false })
+
+  test('reads a snapshot in his language, and is told of one that is unknown', async ({ page, service }) => {
+    const order = makeOrder(service, 'bought', { payType: 'alipay' })
+    const address = '/#/subPackages/pagesOther/transaction_snapshot/index?product_id=1&pwd='
+    await page.goto(address + encodeURIComponent(encodeURIComponent(snapshotKey(order))))
+    await button(page, 'Language').tap()
+    await tab(page, 'English').tap()
+    await expect(page.getByRole('group').last()).toContainText(new RegExp(`Alipay.*${order.orderNo}`))
+
+    await page.goto('about:blank')
+    await page.goto(`${address}other`)
+    await expect(page.getByText('没有此订单！')).toBeVisible()
+  })
+})
