@@ -31,7 +31,7 @@ it('products open with the way that led to them', async () => {
   await open({ originSite: 'lashinbang', externalId: 'l1' }, { homeEntry: 'recommend' })
   expect(calls).toEqual([
     ['navigateTo', `${page}?id=m1&img=%2Fa%20b.jpg&siteValue=mercari&fromChain=list&gsChain=home_mercari`],
-    ['navigateTo', `${page}?id=r1&gsChain=search_keyword`],
+    ['navigateTo', `${page}?id=r1&siteValue=RAKUMA&gsChain=search_keyword`],
     ['navigateTo', `${page}?id=l1&siteValue=lashinbang&gsChain=home_recommend`],
   ])
 })
