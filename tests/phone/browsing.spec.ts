@@ -36,6 +36,8 @@ test('pages have the page\'s colour, and those that lie over another have none',
   const transparent = phone.run<string[]>('__uniRoutes.filter(route => route.meta.background === "transparent").map(route => route.path)')
   expect(transparent).toHaveLength(3)
   await expect((await phone.view()).locator('body')).toHaveCSS('background-color', 'rgb(248, 248, 248)')
+  // Without an update to offer, its page would close at once.
+  phone.run('getApp().$pinia.state.value.setting.appUpdate.url = "https://brisoma.example/download"')
   for (const address of transparent) {
     await phone.open(address)
     await expect((await phone.view()).locator('body'), address).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)')

@@ -208,9 +208,12 @@ test('a search is reported once, and the tools lead up and to the cart', async (
     return views
   })
   await button(page, '最新').tap()
-  await cardsOf(page).nth(39).scrollIntoViewIfNeeded()
-  await expect(cardsOf(page)).toHaveCount(48)
-  await button(page, '回到顶部').tap()
+  // The new order's first page takes the list back to its top when it comes.
+  await expect(async () => {
+    await cardsOf(page).last().scrollIntoViewIfNeeded()
+    await expect(cardsOf(page)).toHaveCount(48, { timeout: 2000 })
+    await button(page, '回到顶部').tap({ timeout: 3000 })
+  }).toPass()
   await expect(cardsOf(page).first()).toBeInViewport()
   await expect(button(page, '回到顶部')).toBeHidden()
   expect(await views.jsonValue()).toMatchObject([{ 当前搜索的站点: 'mercari', 筛选条件: '{"marketplace":3}', 列表排版方式: '双列' }])

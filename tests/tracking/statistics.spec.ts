@@ -30,7 +30,7 @@ const steps = ({ world }: Service) => world.statistics.log
 
 test('a journey is told in order, nothing lost and nothing twice, though the client was killed on its way', async ({ page, context, service }) => {
   await start(page)
-  await open(page, agreement)
+  await open(page, `${agreement}?id=757`)
   // The service takes this upload, but nobody hears of it.
   const lost = page.waitForEvent('requestfailed', request => request.url().endsWith('/stat/report'))
   await page.route('**/stat/report', async (route) => {

@@ -32,6 +32,14 @@ function resolve(path: string): string {
   return path.replaceAll('./', folder)
 }
 
+/** Phones refuse a page that they are already opening, as after a double tap. That is no fault. */
+function ignoreRepeat(navigation: Promise<unknown>) {
+  Promise.resolve(navigation).catch((error: { errMsg?: string }) => {
+    if (!error.errMsg?.endsWith(' locked'))
+      throw error
+  })
+}
+
 function open({ type = 'goto', path = '', data }: Destination): boolean {
   if (data !== undefined && !isRecord(data))
     return false
@@ -39,17 +47,17 @@ function open({ type = 'goto', path = '', data }: Destination): boolean {
   switch (type) {
     case 'goto':
     case 'go':
-      uni.navigateTo({ url })
+      ignoreRepeat(uni.navigateTo({ url }))
       return true
     case 'back':
     case 'goback':
       uni.navigateBack()
       return true
     case 'closePageGo':
-      uni.redirectTo({ url })
+      ignoreRepeat(uni.redirectTo({ url }))
       return true
     case 'noBackGo':
-      uni.reLaunch({ url })
+      ignoreRepeat(uni.reLaunch({ url }))
       return true
     default:
       return false
