@@ -81,11 +81,11 @@ const markets: Partial<Record<string, Market>> = {
 }
 
 /** All that the service describes, and those without calls of their own. */
-const others: Market = {
+export const unifiedMarket: Market = {
   search: searches.getUnifiedProductList,
   detail: ({ id, originSite }) => details.getUnifiedProductDetail({ productId: id, originSite }),
   addToCart: carts.getUnifiedAddToCart,
   preOrder: carts.getUnifiedPreOrder,
 }
 
-export const marketOf = (site: string): Market => markets[normalizeFilterPlatform(site)] ?? others
+export const marketOf = (site: string): Market => markets[normalizeFilterPlatform(site)] ?? unifiedMarket

@@ -1,6 +1,7 @@
 import type { Comment } from '@/domain/goods/goods'
 import type { ListedProduct } from '@/domain/product/product'
-import { get } from '@/request'
+import { get, request } from '@/request'
+import { recordsIn } from '@/utils/recordsIn'
 
 interface OfProduct { originSite: string, externalProductId: string }
 
@@ -13,8 +14,11 @@ export const getAmazonJpComment = (query: OfProduct) =>
 /** A row of goods on the home page of a site. */
 export interface ProductGroup { name: string, productResponses?: ListedProduct[] }
 
-export const getHorizontalProducts = (query: { originSite: string }) =>
-  get<ProductGroup[] | null>('commonMallData/getHorizontalProducts', query, { noAuth: true })
+/** Some sites send the list without an envelope. */
+export async function getHorizontalProducts(query: { originSite: string }) {
+  const answer = await request.get<ProductGroup[] | null>('commonMallData/getHorizontalProducts', query, { noAuth: true })
+  return recordsIn<ProductGroup>(Array.isArray(answer) ? answer : answer.data)
+}
 
 /** A page of one of its tabs; `path` and `mark` are the tab's own. */
 export const getVerticalProducts = (query: { originSite: string, path: string, mark: string, page: number }) =>

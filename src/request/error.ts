@@ -31,11 +31,14 @@ export const isRequestError = (error: unknown, kind?: FailureKind): error is Req
 
 export const errorCodeOf = (error: unknown) => isRequestError(error) ? error.errorCode : undefined
 
+/** Begins the reason of a refusal that customer service can't help with. */
+export const withoutContact = 'hideContactBtn |'
+
 /** What to tell the user. The `fallback` stands in when the service gave no reason; a fault of our own is never quoted. */
 export function errorMessage(error: unknown, fallback?: string): string {
   if (!isRequestError(error))
     return fallback ?? $t('requestTips.fail')
-  return error.answer?.message || fallback || error.message
+  return (error.answer?.message || fallback || error.message).replace(withoutContact, '')
 }
 
 /** Tells the user what went wrong, once however many callers pass the failure on. */

@@ -22,3 +22,13 @@ export function groupBy<T, Key>(list: T[], keyOf: (item: T) => Key | null | unde
   }
   return groups
 }
+
+/** A copy in random order. */
+export function shuffled<T>(list: readonly T[]): T[] {
+  const copy = [...list]
+  for (let place = copy.length - 1; place > 0; place--) {
+    const other = Math.floor(Math.random() * (place + 1));
+    [copy[place], copy[other]] = [copy[other], copy[place]]
+  }
+  return copy
+}

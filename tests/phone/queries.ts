@@ -1,4 +1,5 @@
 import type { Service } from '../../sandbox/service'
+import { siteHomePage } from '@/config/pages'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
 import { snapshotKey } from '../../sandbox/records/order'
 import { offerOf } from '../goods'
@@ -25,5 +26,6 @@ function orderQueries({ world: { orders, users } }: Service) {
 export const queriesIn = (service: Service): Partial<Record<string, Record<string, string | number>>> => ({
   [detailsPage]: { id: offerOf(service, 'RAKUTEN').id, siteValue: 'RAKUTEN' },
   ...orderQueries(service),
+  [siteHomePage]: { siteValue: 'HARDOFF' },
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
 })

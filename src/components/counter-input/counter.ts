@@ -12,7 +12,15 @@ export interface ForcedCommit { reason: string, timestamp: number, hideKeyboard?
 export const commitCounters = (reason: string) =>
   uni.$emit(CART_COUNTER_FORCE_COMMIT_EVENT, { reason, timestamp: Date.now() } satisfies ForcedCommit)
 
-interface Limits { value?: number, minValue: number, maxValue?: number | null, step?: number | null, maxText?: string, minText?: string }
+interface Limits {
+  value?: number
+  minValue: number
+  maxValue?: number | null
+  step?: number | null
+  maxText?: string
+  minText?: string
+  readTyped?: (text: string, current: number) => number
+}
 
 /** A quantity between its limits. `report` hears of each one that differs from the last. */
 export function useCounter(props: Limits, report: (count: number, kind?: CountChange) => void) {
@@ -21,7 +29,7 @@ export function useCounter(props: Limits, report: (count: number, kind?: CountCh
   let committed = 1
 
   const amount = computed(() => Number(count.value) || 0)
-  const limit = computed(() => quantityLimit(props.maxValue))
+  const limit = computed(() => props.readTyped ? props.maxValue ?? Infinity : quantityLimit(props.maxValue))
   const step = computed(() => props.step || 1)
   const isMost = computed(() => amount.value >= limit.value)
   const isLeast = computed(() => amount.value <= props.minValue)
@@ -68,6 +76,8 @@ export function useCounter(props: Limits, report: (count: number, kind?: CountCh
   }
 
   function commitTyped() {
+    if (props.readTyped)
+      return commit(props.readTyped(String(count.value), committed), COUNT_CHANGE_TYPE.INPUT)
     const typed = typedQuantity(count.value, props.minValue, limit.value)
     if (typed.isTooMany)
       tellMost()

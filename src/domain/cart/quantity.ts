@@ -12,3 +12,12 @@ export function typedQuantity(text: string | number, min: number, limit: number)
   const wanted = Number(String(text).replace(/\D/g, ''))
   return { count: limit <= 0 ? 0 : Math.min(Math.max(wanted, min || 1), limit), isTooMany: wanted > limit }
 }
+
+/** The same on template sites: a fraction is rounded up, nonsense changes nothing, and only typing stops at 99. */
+export function typedTemplateQuantity(text: string | number, current: number, stock: number) {
+  const typed = Number(text)
+  if (!(typed >= 1) || typed === current)
+    return { count: current, isTooMany: false }
+  const wanted = Math.min(Math.ceil(typed), stock)
+  return { count: quantityLimit(wanted), isTooMany: wanted > most }
+}

@@ -20,6 +20,7 @@ const buttons = {
   needsAuthorization: { text: 'informationCenter.pleaseApplyForPurchase', look: 'grey', toast: 'goods_details.authorizedPurchase' },
   noBuy: { text: 'common.noBuy', look: 'grey' },
   soldOut: { text: 'goods_bargain_details.shopSellOutIng', look: 'grey' },
+  comingSoon: { text: 'goods_details.preSaleIsAboutToBegin', look: 'grey' },
   before: { text: 'order_list.comingSoon', look: 'grey' },
   after: { text: 'order_list.saleEnded', look: 'grey' },
 } as const
@@ -53,6 +54,15 @@ function yahooButtons({ yahoo, price }: Goods, isOver: boolean): BarButton[] {
   return price ? [{ ...buttons.buyOut, look: 'second' }, buttons.yahooBid] : [buttons.yahooBid]
 }
 
+/** The picker tells when a variant is out of stock, so that another can be chosen there. */
+function templateButtons(sku: SelectedSku): BarButton[] {
+  if (sku.status === 'coming_soon')
+    return [buttons.comingSoon]
+  if (sku.status === 'sold_out')
+    return [buttons.soldOut]
+  return hasPrice(sku) ? [buttons.addCart, sku.status === 'pre_sale' ? buttons.reserve : buttons.buy] : [unpriced]
+}
+
 /** The buttons at the bottom of a product's page, from left to right; always at least one. */
 export function barButtons(goods: Goods, sku: SelectedSku, { type, isAuctionOver, saleWindow }: Situation): BarButton[] {
   const { site, showArtificialBuy, showDisableBuy } = goods
@@ -63,6 +73,8 @@ export function barButtons(goods: Goods, sku: SelectedSku, { type, isAuctionOver
 
   if (type === 'video')
     return [hasStock ? hasPrice(sku) ? buttons.buy : unpriced : buttons.soldOut]
+  if (goods.template)
+    return templateButtons(sku)
   if (goods.mercari?.auction)
     return [isAuctionOver ? buttons.mercariEnded : buttons.mercariBid]
   if (showArtificialBuy && goods.shipping.payer === 'buyer')

@@ -11,6 +11,8 @@ export const listOf = <T>(list?: T[] | null): T[] => Array.isArray(list) ? list.
 export const categoryPath = (node: CategoryNode | undefined, depth: number): string =>
   node && depth > 0 ? [node.name, categoryPath(node.child?.[0], depth - 1)].filter(Boolean).join('/') : ''
 
+export const shareRewardOf = ({ priceName }: ProductDetail) => priceName === null || String(priceName) === '0' ? undefined : String(priceName ?? '')
+
 /** What all sites tell alike. The service says null as often as nothing. */
 export function readCommon(record: ProductDetail, site: GoodsSite, id: string): Goods {
   const info = record.productInfo

@@ -1,4 +1,4 @@
-import type { DetailLine, ListedProduct, MercariAuction, ProductSeller, ProductSku, SellerQuestion, YahooAuction } from '../product/product'
+import type { DetailLine, ListedProduct, MercariAuction, ProductSeller, ProductSku, SellerQuestion, TemplateLabel, TemplateLine, YahooAuction } from '../product/product'
 import type { BuiltInSite } from '../sites/site'
 
 /** A site's key in upper case, which is how all rules about goods know it. */
@@ -29,6 +29,8 @@ export interface Sku extends Omit<ProductSku, 'stock' | 'discount' | 'postage'> 
   /** ZOZOTOWN's words on its cart button. */
   cartStatus?: string
   discount: number
+  /** As a template site shows it. */
+  discountText?: string
   postage?: number
 }
 
@@ -46,7 +48,7 @@ export interface SellerNote extends Omit<SellerQuestion, 'values'> {
   values: { name: string, value: string }[]
 }
 
-/** A product of any built-in site. Amounts are yen, but yuan when they begin with "convert"; what a record leaves out is empty or 0. */
+/** A product of any site. Amounts are yen, but yuan when they begin with "convert"; what a record leaves out is empty or 0. */
 export interface Goods {
   site: GoodsSite
   /** What calls know it by. */
@@ -193,6 +195,20 @@ export interface Goods {
     productSource?: number
     merchantId?: number
     sale?: SalePeriod
+  }
+  /** Of all sites that the service describes by templates. */
+  template?: {
+    /** Without one the page has no bar at its top. */
+    hasHead: boolean
+    hasDescription: boolean
+    lines: TemplateLine[]
+    minorLabels: TemplateLabel[]
+    preSaleTime: string
+    /** HTML about a bonus that comes with it. */
+    dvdInfo: string
+    otherSellers: number
+    /** As on Mercari. */
+    shareReward?: string
   }
 }
 

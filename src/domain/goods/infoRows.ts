@@ -143,7 +143,7 @@ export interface InfoState extends SpecState {
 /** The information block of a product, with what is chosen of it. */
 export function infoRows(goods: Goods, sku: SelectedSku, state: InfoState, textOf: TextOf): InfoRow[] {
   if (!sitesWithOwnRows.includes(goods.site))
-    return templateRows([], { ...state, site: goods.site, linkedFee: sku.linkedFee }, textOf)
+    return templateRows(goods.template?.lines ?? [], { ...state, site: goods.site, linkedFee: sku.linkedFee }, textOf)
   const notes = goods.rakuten?.sellerNotes.length
   const notesRow: InfoRow = { kind: 'notes', entry: fact(textOf('rakuten.orderNotes'), `${state.noteFilledNums}/${notes}`) }
   return [

@@ -11,8 +11,10 @@ const sitesThatTellStock = ['MERCARI', 'SURUGA', 'ANIMATE', 'BUNJANG']
 const few = 5
 
 /** What the picker says of the stock; empty where a site's figure means nothing. */
-export function stockLine({ site, selfStore }: Goods, sku: SelectedSku, textOf: (key: Text) => string): string {
+export function stockLine({ site, selfStore, template }: Goods, sku: SelectedSku, textOf: (key: Text) => string): string {
   const inStock = (amount: number | string) => `${textOf('components_productWindow.repertory')}: ${amount}`
+  if (template)
+    return sku.stock > 0 ? inStock(sku.stock) : ''
   switch (site) {
     case 'RAKUTEN':
       if (sku.stock <= 0)

@@ -56,6 +56,8 @@ function mainMoney(goods: Goods, sku: SelectedSku): Money {
 const discountBadges = (percent: number) => percent ? [formatDiscount(percent)] : []
 
 function mainPrice(goods: Goods, sku: SelectedSku, textOf: TextOf): ShownPrice {
+  if (goods.template)
+    return { ...skuMoney(goods, sku), badges: sku.discountText ? [sku.discountText] : [], former: sku.otPrice }
   if (goods.mercari) {
     const sale = goods.mercari.timeSale
     return sale?.price ? { ...saleMoney(goods, sale.price), badges: discountBadges(sale.percentage), former: goods.price } : mainMoney(goods, sku)

@@ -31,6 +31,8 @@ export interface SiteRules {
   addsOne?: boolean
   /** There is nothing to choose, so the picker isn't opened. */
   skipsPicker?: (goods: Goods) => boolean
+  /** Who must first give a phone number or an e-mail address isn't reported as a buyer. */
+  bindsFirst?: boolean
   cart?: (item: PurchaseItem) => Partial<CartRequest>
   line?: (item: PurchaseItem) => Partial<PreOrderLine>
   preOrder?: (item: PurchaseItem) => Partial<PreOrderRequest>
@@ -146,7 +148,14 @@ const siteRules: Partial<Record<GoodsSite, SiteRules>> = {
   },
 }
 
-export const rulesOf = ({ site }: Goods): SiteRules => siteRules[site] ?? {}
+const templateRules: SiteRules = {
+  counts,
+  bindsFirst: true,
+  cart: item => ({ ...byBarCode(item), productId: 0, productAttrUnique: 0 }),
+  line: byBarCode,
+}
+
+export const rulesOf = ({ site, template }: Goods): SiteRules => template ? templateRules : siteRules[site] ?? {}
 
 export function cartRequestOf(item: PurchaseItem, rules = rulesOf(item.goods)): CartRequest {
   const { goods, sku, site, quantity, photo } = item
@@ -183,7 +192,10 @@ export function preOrderRequestOf(item: PurchaseItem, rules = rulesOf(item.goods
 }
 
 /** How many can be bought at once. A promotion may have a stock of its own, and a limit for each buyer. */
-export function quantityRange({ site, minimumNumber }: Goods, sku: SelectedSku): { min: number, max: number } {
+export function quantityRange({ site, minimumNumber, template }: Goods, sku: SelectedSku): { min: number, max: number } {
+  if (template)
+    return { min: 1, max: Math.max(1, sku.stock) }
+
   const isOwnStore = site === 'SELFSTORE'
   const stock = isOwnStore && isOnOffer(sku) && sku.useStock ? sku.inActiveStock ?? 0 : sku.stock
   const limit = (isOwnStore && sku.canBuyNum) || Infinity
@@ -191,4 +203,4 @@ export function quantityRange({ site, minimumNumber }: Goods, sku: SelectedSku):
 }
 
 export const quickBuyDisabled = (goods: Goods, sku: SelectedSku) =>
-  goods.showArtificialBuy || goods.showDisableBuy || !buttonTypeOf(goods, sku).isBuy || (sku.stock <= 0 && !isOnOffer(sku))
+  goods.showArtificialBuy || goods.showDisableBuy || !buttonTypeOf(goods, sku).isBuy || (sku.stock <= 0 && !isOnOffer(sku) && !goods.template)

@@ -2,6 +2,7 @@ import type { Goods, Sku } from './goods'
 import type { Choice } from './skuKey'
 import { matchSkuBySelectedArr, splitSkuSegments } from './skuKey'
 import { isInStock } from './specs'
+import { isOrderable, isSelectable, ownValuesOf } from './template/selection'
 
 /** What is bought with a choice: its SKU, and the product's own values where that has none. */
 export interface SelectedSku extends Partial<Sku> {
@@ -41,10 +42,10 @@ export function reselect(goods: Goods, choice: Choice): Choice {
 }
 
 /** For each specification the values that may be chosen, while the others stay as they are. */
-export function selectableValues({ site, specs, skus, saleStatus }: Goods, choice: Choice): string[][] {
+export function selectableValues({ site, specs, skus, saleStatus, template }: Goods, choice: Choice, shown?: SelectedSku): string[][] {
   // Their records tell the stock of what was asked for at most.
   const isAlwaysOpen = site === 'ANIMATE' || site === 'YAHOO-AUCTIONS'
-  const inStock = saleStatus === 'sold_out' ? [] : skus.filter(isInStock)
+  const inStock = skus.filter(sku => template ? isSelectable(sku, shown?.isRequested) : saleStatus !== 'sold_out' && isInStock(sku))
   return specs.map(({ values }, place) => values.map(({ value }) => value).filter((value) => {
     const changed = choice.map((chosen, other) => other === place ? value : chosen)
     return isAlwaysOpen || inStock.some(({ segments }) => matchSkuBySelectedArr(changed, segments, site))
@@ -67,6 +68,8 @@ export function selectSku(goods: Goods, choice: Choice): SelectedSku {
     shippingDuration: (site === 'RAKUTEN' && sku?.shippingDuration) || shipping.duration,
     cart_num: 1,
   }
+  if (goods.template)
+    return { ...selected, ...ownValuesOf(sku, goods) }
   if (site === 'ANIMATE' || site === 'RAKUTEN')
     return { ...selected, postage: sku?.postage ?? shipping.postage ?? 0 }
   if (mercari && !goods.isMercariShops)
@@ -85,7 +88,11 @@ export const hasPrice = (sku: SelectedSku) => sku.price > 0 || (isOnOffer(sku) &
 const sitesThatCount = ['MERCARI', 'SURUGA', 'RAKUTEN', 'ZOZOTOWN', 'SELFSTORE']
 
 /** Whether it can be bought, and whether that is only a reservation. */
-export function buttonTypeOf({ site, saleStatus }: Goods, sku: SelectedSku): { isBuy: boolean, isPresell: boolean } {
+export function buttonTypeOf(goods: Goods, sku: SelectedSku): { isBuy: boolean, isPresell: boolean } {
+  if (goods.template)
+    return { isBuy: hasPrice(sku) && isOrderable(goods, sku), isPresell: sku.status === 'pre_sale' }
+
+  const { site, saleStatus } = goods
   const hasOfferStock = site === 'SELFSTORE' && isOnOffer(sku) && (sku.inActiveStock ?? 0) > 0
   const isOut = saleStatus === 'sold_out' || (sitesThatCount.includes(site) && sku.stock <= 0)
   return {

@@ -22,6 +22,8 @@ export interface SellerCard {
   link?: SellerCount
   /** The row of figures, for sellers who have no such link. */
   counts: SellerCount[]
+  /** The site doesn't tell who he is, so he can't be visited or followed. */
+  hasNoPage?: boolean
 }
 
 /** These sell their own goods. */

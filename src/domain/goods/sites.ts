@@ -3,7 +3,7 @@ import type { Goods, GoodsSite, SalePeriod, SellerNote } from './goods'
 import { conversionTime } from '@/utils/localTime'
 import { chinaTime } from '../product/countDown'
 import { amountOf, firstNumberIn, withAmounts } from './amounts'
-import { categoryPath, listOf } from './common'
+import { categoryPath, listOf, shareRewardOf } from './common'
 import { collapsed, findFirstStockKey, isInStock } from './specs'
 
 /** Looks a text of the message catalogue up. */
@@ -19,7 +19,7 @@ const timeSaleOf = ({ price, percentage, startTime, endTime }: NonNullable<Produ
   ({ price: amountOf(price) ?? 0, percentage: amountOf(percentage) ?? 0, startTime: dotted(startTime), endTime: dotted(endTime) })
 
 const mercari: Reader = (record, { pictures, specs, isMercariShops }, textOf) => {
-  const { timeSaleDetails: sale, priceName } = record
+  const { timeSaleDetails: sale } = record
   return {
     ...isVideo(pictures[0]) && { videoLink: pictures[0], pictures: pictures.slice(1) },
     ...isMercariShops && { specs: collapsed(specs, textOf('common.standards')) },
@@ -28,7 +28,7 @@ const mercari: Reader = (record, { pictures, specs, isMercariShops }, textOf) =>
       timeSale: sale ? timeSaleOf(sale) : undefined,
       auction: record.itemType === 'auction' ? withAmounts(record.auction ?? {}, 'bidCount', 'startingPrice', 'currentPrice', 'convertPrice', 'minimumNextBid') : undefined,
       activities: listOf(record.activityAllH5),
-      shareReward: priceName === null || String(priceName) === '0' ? undefined : String(priceName ?? ''),
+      shareReward: shareRewardOf(record),
       isProductSubscribe: Boolean(record.isProductSubscribe),
       isSellerSubscribe: Boolean(record.isSellerSubscribe),
       productSubscribeId: record.productSubscribeId,

@@ -8,7 +8,7 @@ type Text = ConditionText | typeof itemStatusTexts[1 | 2 | 3] | 'goods_list.used
 type TextOf = (key: Text) => string
 
 /** The product's grade on its site's scale. */
-export const conditionTag = ({ site, conditionId }: Goods, textOf: TextOf) =>
+export const conditionTag = ({ site, conditionId }: Goods, textOf: (key: ConditionText) => string) =>
   conditionId > 0 ? getConditionTagById(conditionId, getConditionOptions(site, textOf)) : undefined
 
 export const selfStoreConditionTag = ({ selfStore }: Goods, textOf: TextOf) =>

@@ -17,6 +17,8 @@ export interface GoodsTag {
   bgColor?: string
   textColor?: string
   borderColor?: string
+  /** Stands before the text, on the full colour. */
+  letter?: string
 }
 
 type Candidate = GoodsTag | false | undefined

@@ -40,6 +40,8 @@ export interface ProductSku {
   status?: 'coming_soon' | 'sold_out' | 'pre_sale' | 'on_sale'
   /** Its data is a record of its own: choosing it loads the page anew. */
   isRequested?: boolean
+  /** What its recommendations are asked by, where that isn't the product. */
+  externalProductId?: string
   linkedFee?: Amount
   skuTemplate?: { template?: { labels?: TemplateLabel[] }, discount?: Amount, stock?: string }
 }

@@ -1,6 +1,5 @@
 import type { Ref } from 'vue'
 import type { Goods } from '@/domain/goods/goods'
-import type { SiteRules } from '@/domain/goods/purchase'
 import type { SelectedSku } from '@/domain/goods/selection'
 import type { Way } from '@/tracking/goodsDetailTrack'
 
@@ -27,8 +26,6 @@ export interface PurchaseHost {
   sendEvent: (text: string) => void
   /** The service's own id of the product, where it may have got one since the record came. */
   productId?: () => Goods['productId']
-  /** In place of those of the product's site. */
-  rules?: SiteRules
 
   // Gates of the page's own; false stops the purchase.
   /** Before anything is bought at once, right after the login. */

@@ -1,15 +1,16 @@
 import type { PurchaseHost } from './host'
 import type { PurchaseItem } from '@/domain/goods/purchase'
 import { computed, reactive, ref } from 'vue'
+import { marketOf, unifiedMarket } from '@/api/markets'
 import { quantityRange, rulesOf } from '@/domain/goods/purchase'
 
 /** What the user is about to buy. Ask for it only while the page has a product. */
-export function usePurchaseItem({ goods, productSelect, site, type, productId, rules: ownRules }: PurchaseHost) {
+export function usePurchaseItem({ goods, productSelect, site, type, productId }: PurchaseHost) {
   const wanted = ref(1)
   /** Mercari's cart gives a variant the name by which it is ordered from then on. */
   const cartNames = reactive(new Map<string, string>())
 
-  const rules = computed(() => ownRules ?? rulesOf(goods.value!))
+  const rules = computed(() => rulesOf(goods.value!))
   const range = computed(() => rules.value.counts?.(goods.value!) ? quantityRange(goods.value!, productSelect.value!) : undefined)
 
   const quantity = computed({
@@ -31,6 +32,8 @@ export function usePurchaseItem({ goods, productSelect, site, type, productId, r
   return {
     item,
     rules,
+    /** Where it is ordered. */
+    market: computed(() => goods.value!.template ? unifiedMarket : marketOf(site.value)),
     /** Follows the limits of whichever variant is chosen. */
     quantity,
     /** Absent where the quantity can't be chosen. */

@@ -5,16 +5,16 @@ import type { PurchaseItem } from '@/domain/goods/purchase'
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { zztAddCart } from '@/api/marketCarts'
-import { marketOf } from '@/api/markets'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domain/goods/purchase'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
 import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
-export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, cartNames }: ItemState, { tracked }: PurchaseReports) {
+export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked }: PurchaseReports) {
   /** How often something went into the cart from this page. */
   const additions = ref(0)
   let isInFront = true
@@ -28,7 +28,7 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, cart
       return { request, send: () => zztAddCart(request) }
     }
     const request = cartRequestOf(item, rules.value)
-    return { request, send: () => marketOf(item.site).addToCart!(request) }
+    return { request, send: () => market.value.addToCart!(request) }
   }
 
   async function addToCart(item: PurchaseItem) {
@@ -47,12 +47,15 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, cart
 
   async function preOrder(item: PurchaseItem) {
     const requestData = preOrderRequestOf(item, rules.value)
-    const { preOrderNo } = await whileLoading(() => marketOf(item.site).preOrder!(requestData), $t('goods_details.placingOrder'))
+    const { preOrderNo } = await whileLoading(() => market.value.preOrder!(requestData), $t('goods_details.placingOrder'))
     reportBuyNow(tracked(), { requestData, source: '立即购买' })
     isPickerOpen.value = false
     const { fromChain, gsChain, sourcePage } = options.value
-    if (isInFront)
-      uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, orderCartType: 1, fromChain, gsChain, sourcePage } })
+    if (!isInFront)
+      return
+    // The confirmation goes by the current site, which a template page hasn't changed so far.
+    useApp().setSiteValue(item.site)
+    uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, orderCartType: 1, fromChain, gsChain, sourcePage } })
   }
 
   return { additions, addToCart, preOrder }

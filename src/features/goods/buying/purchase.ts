@@ -51,7 +51,7 @@ export function usePurchase(host: PurchaseHost) {
   const isComplete = () => isAllSpecsSelected.value || refuse($t('goods_details.pleaseSelectAttr'))
 
   const isBuyable = () => buttonTypeOf(goods.value!, productSelect.value!).isBuy
-    || refuse($t(goods.value!.site === 'RAKUTEN' ? 'common.notEnoughStock' : 'goods_details.goodsCantBuy'))
+    || refuse($t(goods.value!.site === 'RAKUTEN' || goods.value!.template ? 'common.notEnoughStock' : 'goods_details.goodsCantBuy'))
 
   const submission = useQuickSubmission(host, checkout, reports, () => isComplete() && passesOwnGate())
 
@@ -96,8 +96,10 @@ export function usePurchase(host: PurchaseHost) {
   async function passBuyGates(wanted: PurchaseAction) {
     if (!ensureLogin() || await host.beforeBuy?.() === false)
       return false
-    reports.buyNowClick()
-    if (!bindForm.value?.isShow())
+    const isBound = bindForm.value?.isShow()
+    if (isBound || !chosen.rules.value.bindsFirst)
+      reports.buyNowClick()
+    if (!isBound)
       return false
     const skipsWarning = quickBuy.isEnabled && quickBuy.config?.preferences?.skipRiskWarning
     return (skipsWarning || await risks.pass(goods.value!, site.value)) && passApplication(wanted)

@@ -7,7 +7,7 @@ import { usePurchase } from '../buying/purchase'
 import { checkMsgOrder } from '../messages/checkMsgOrder'
 import { useBidding } from './bidding'
 
-type Host = Omit<PurchaseHost, 'detailPageType' | 'beforeBuy' | 'bid'>
+type Host = Omit<PurchaseHost, 'beforeBuy' | 'bid'>
 
 /** Buying, with what only the built-in sites have: bids, and messages to Mercari's sellers. */
 export function useBuying(host: Host, product: Product, canDelayBid: () => boolean) {
@@ -21,7 +21,7 @@ export function useBuying(host: Host, product: Product, canDelayBid: () => boole
     return true
   }
 
-  const purchase = usePurchase({ ...host, detailPageType: 'goods_details', beforeBuy, bid })
+  const purchase = usePurchase({ ...host, beforeBuy, bid })
   const bidding = useBidding(product, canDelayBid, purchase)
 
   function bid(): unknown {

@@ -1,6 +1,8 @@
+import type { PageKind } from './kind'
 import type { GoodsPreview } from '@/composables/navigation/goodsPreview'
+import type { SiteRecord } from '@/domain/sites/site'
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
-import { ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { getQrcodeReq } from '@/api/sharing'
 import { silenceBindingSpread } from '@/composables/account/inviter'
 import { takePreview } from '@/composables/navigation/goodsPreview'
@@ -8,6 +10,7 @@ import { recognitionSite } from '@/composables/toto'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { siteOfShared } from '@/domain/links/marketLink'
+import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { errorMessage } from '@/request/error'
@@ -15,7 +18,7 @@ import { toLogin } from '@/request/login'
 import { useApp } from '@/store/app'
 import { decoded } from '@/utils/address'
 
-export type GoodsQuery = Partial<Record<'id' | 'siteValue' | 'originSite' | 'type' | 'img' | 'scene' | 'key' | 'spread' | 'fromChain' | 'gsChain' | 'sourcePage' | 'orderId' | 'from', string>>
+export type GoodsQuery = Partial<Record<'id' | 'site' | 'siteValue' | 'originSite' | 'type' | 'img' | 'scene' | 'key' | 'spread' | 'fromChain' | 'gsChain' | 'sourcePage' | 'orderId' | 'from', string>>
 
 /** A scene is a query of its own, "id=…&key=…", or a share key alone. */
 function readScene(scene: string) {
@@ -35,11 +38,12 @@ interface Outcomes {
   needsLogin: () => void
 }
 
-/** Finds out from the address which product of which site the page is for, and keeps that site the current one while it is in front. */
-export function useEntry({ found, needsLogin }: Outcomes) {
+/** Finds out from the address which product of which site the page is for. */
+export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcomes) {
   const app = useApp()
   const options = shallowRef<GoodsQuery>({})
   const site = ref(app.currentSiteValue)
+  const siteBefore = app.currentSiteValue
   const askedId = ref('')
   const type = ref('normal')
   const preview = shallowRef<GoodsPreview>()
@@ -92,19 +96,21 @@ export function useEntry({ found, needsLogin }: Outcomes) {
       silenceBindingSpread()
   }
 
+  const setCurrentSite = () => app.setSiteValue(takesSite ? site.value : siteBefore)
+
   onLoad((query: GoodsQuery = {}) => {
     options.value = query
     askedId.value = query.id ?? ''
-    site.value = query.originSite || query.siteValue || site.value
+    site.value = query.originSite || query.siteValue || query.site || site.value
     type.value = query.type || 'normal'
     preview.value = takePreview(query.id, query.img)
-    app.setSiteValue(site.value)
+    setCurrentSite()
     app.PRODUCT_TYPE(type.value)
     open(query)
   })
 
   // A product that was opened from here may have been of another site.
-  onShow(() => app.setSiteValue(site.value))
+  onShow(setCurrentSite)
 
   onUnload(() => {
     isGone = true
@@ -116,6 +122,8 @@ export function useEntry({ found, needsLogin }: Outcomes) {
     options,
     /** The site of all the page's calls, links and reports, as they are to spell it. Rules go by `goods.site`. */
     site,
+    /** What the site list says of it; empty until that has come. */
+    siteRecord: computed((): Partial<SiteRecord> => findSiteByValue(app.rawSiteData, site.value) ?? {}),
     /** The id that the service is asked for. */
     askedId,
     /** "normal", or "video", which has a bar of its own. */

@@ -1,7 +1,7 @@
 import type { GoodsReporter } from '../reporter'
 import type GoodsShare from '../sharing/GoodsShare.vue'
 import type { Entry } from './entry'
-import type { useLookUps } from './lookUps'
+import type { LookUps } from './lookUps'
 import type { Product } from './product'
 import type { Selection } from './selection'
 import { computed, ref, shallowRef } from 'vue'
@@ -9,8 +9,6 @@ import { collectableOf } from '../favourites/collectable'
 import { useFavourites } from '../favourites/favourites'
 import { translateComments, translateGoods, translateSeller, translateSku } from '../translation/texts'
 import { useTranslation } from '../translation/translation'
-
-type LookUps = ReturnType<typeof useLookUps>['lookUps']
 
 /** What the page offers besides buying. `GoodsExtras.vue` draws its sheets and dialogs. */
 export function useExtras({ site, askedId }: Entry, { goods }: Product, selection: Selection, { seller, reply }: LookUps, reporter: GoodsReporter) {

@@ -1,6 +1,5 @@
 import type { FieldGroups } from '../loader/compare'
-
-const within = (block: string, ...fields: string[]) => fields.map(field => `${block}.${field}`)
+import { within } from '../loader/compare'
 
 /** What a change of each field means to users. Names, prices and sizes outside `productInfo` are ZOZOTOWN's. */
 export const fieldGroups: FieldGroups = {

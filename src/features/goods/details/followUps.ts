@@ -15,6 +15,7 @@ const sitesWithOnePrice = ['MERCARI', 'SELFSTORE', 'RAKUTEN', 'ZOZOTOWN']
 export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { productSelect }: Selection) {
   const app = useApp()
   const cartCount = ref(0)
+  let hasFootprint = false
 
   async function getCartCount() {
     const count = await getCartCountsV2('total').then(answer => answer?.count ?? 0, () => cartCount.value)
@@ -22,12 +23,12 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
       cartCount.value = count
   }
 
-  const saveFootPrint = ({ site: key, id, image, title, price, convertPrice, mercari, yahoo }: Goods) => saveUserFootprint({
+  const saveFootPrint = ({ site: key, id, image, title, price, convertPrice, mercari, yahoo, template }: Goods) => saveUserFootprint({
     footprintId: key === 'RAKUTEN' ? id : askedId.value,
-    picture: mercari ? image.replace(TEST_PICTURE_PREFIX, '') : image,
+    picture: mercari || template ? image.replace(TEST_PICTURE_PREFIX, '') : image,
     name: title,
-    price: sitesWithOnePrice.includes(key) ? price : productSelect.value?.price,
-    convertPrice: yahoo?.convertAuctionsPrice || convertPrice,
+    price: sitesWithOnePrice.includes(key) || (template && price) ? price : productSelect.value?.price,
+    convertPrice: yahoo?.convertAuctionsPrice || convertPrice || productSelect.value!.convertPrice,
     originSite: site.value,
     type: 0,
     status: 'ITEM_STATUS_ON_SALE',
@@ -35,7 +36,13 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
     ...mercari?.auction && { itemType: 'auction' },
   })
 
-  const processLoginData = (shown: Goods) => Promise.allSettled([saveFootPrint(shown), getCartCount()])
+  /** On template sites the variants that the user looks through leave no footprints of their own. */
+  function processLoginData(shown: Goods) {
+    if (shown.template && hasFootprint)
+      return
+    hasFootprint = true
+    return Promise.allSettled([saveFootPrint(shown), getCartCount()])
+  }
 
   watch(() => app.isLogin, isLogin => isLogin ? goods.value && getCartCount() : cartCount.value = 0)
 

@@ -77,3 +77,5 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
   }
   return { lookUps, lookUpSeller, lookUpRecommendations }
 }
+
+export type LookUps = ReturnType<typeof useLookUps>['lookUps']

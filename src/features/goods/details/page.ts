@@ -1,4 +1,5 @@
 import type { InjectionKey } from 'vue'
+import type { PageKind } from './kind'
 import type { Goods } from '@/domain/goods/goods'
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { inject, provide, watch } from 'vue'
@@ -16,17 +17,26 @@ import { useProduct } from './product'
 import { useReports } from './reports'
 import { useSelection } from './selection'
 
-function createGoodsPage() {
-  const entry = useEntry({ found, needsLogin })
-  const product = useProduct(entry, { shown, refreshed, isBusy })
+function createGoodsPage(kind: PageKind) {
+  const entry = useEntry(kind, { found, needsLogin })
+  const product = useProduct(kind, entry, { shown, refreshed, isBusy })
   const { selection, selectAgain } = useSelection(entry, product)
-  const { lookUps, lookUpSeller, lookUpRecommendations } = useLookUps(entry, product)
+  const { lookUps: common, lookUpSeller, lookUpRecommendations } = useLookUps(entry, product)
+  const lookUps = { ...common, ...kind.useLookUps?.(entry, product, selection) }
   const { followUps, processLoginData } = useFollowUps(entry, product, selection)
   const { reports, reportView } = useReports(entry, product, selection)
   const clock = useClock(product)
   const sellerNotes = useSellerNotes(() => product.goods.value, () => selection.productSelect.value)
   const buying = useBuying(
-    { ...entry, ...selection, goods: product.goods, sendEvent: reports.sendEvent, beforeOrder: sellerNotes.ensureAnswered, productId: () => sellerNotes.productId },
+    {
+      ...entry,
+      ...selection,
+      goods: product.goods,
+      detailPageType: kind.name,
+      sendEvent: reports.sendEvent,
+      beforeOrder: sellerNotes.ensureAnswered,
+      productId: () => sellerNotes.productId,
+    },
     product,
     () => clock.isShowReserveBid.value,
   )
@@ -45,6 +55,9 @@ function createGoodsPage() {
   }
 
   function shown(goods: Goods) {
+    // The address may have named it by a link.
+    if (goods.template)
+      entry.askedId.value = goods.id
     selectAgain(goods)
     lookUpSeller(goods).catch(console.error)
     if (useApp().isLogin) {
@@ -52,7 +65,7 @@ function createGoodsPage() {
       lookUpRecommendations(goods).catch(console.error)
     }
     // The framework gives a title to whichever page is in front.
-    if (goods.mercari && isInFront)
+    if ((goods.mercari || goods.template) && isInFront)
       uni.setNavigationBarTitle({ title: `${goods.title.slice(0, 7)}...` })
     reportView(goods)
   }
@@ -72,6 +85,7 @@ function createGoodsPage() {
   onHide(() => isInFront = false)
 
   return {
+    kind,
     ...entry,
     ...product,
     ...selection,
@@ -91,10 +105,8 @@ export type GoodsPage = ReturnType<typeof createGoodsPage>
 const key: InjectionKey<GoodsPage> = Symbol('goods page')
 
 /** For the screen: opens the product that its address names, and lets its widgets reach it. */
-export function provideGoodsPage(): GoodsPage {
-  const page = createGoodsPage()
-  provide(key, page)
-  return page
+export function provideGoodsPage(kind: PageKind) {
+  provide(key, createGoodsPage(kind))
 }
 
 /** For the widgets of that screen. */

@@ -1,17 +1,15 @@
 import type { LoadFailure } from '../loader/failure'
 import type { Entry } from './entry'
+import type { PageKind } from './kind'
 import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, shallowRef } from 'vue'
-import { buildRequestParams, getGoodsDetailsOld } from '@/composables/goods/requests'
 import { whileLoading } from '@/composables/loading/whileLoading'
-import { readGoods } from '@/domain/goods/read'
-import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
 import { failureOf } from '../loader/failure'
 import { productDetailComparator } from '../loader/productDetailComparator'
-import { fieldGroups } from './fieldGroups'
 
 interface Steps {
   /** After the first record of each load. */
@@ -22,20 +20,24 @@ interface Steps {
   isBusy: () => boolean
 }
 
+/** As long as a message is shown. */
+const fallbackDelay = 2000
+
 /** The product as the service last told it, or why there is none. */
-export function useProduct({ site, askedId, type, options, isLeaving }: Entry, { shown, refreshed, isBusy }: Steps) {
+export function useProduct(kind: PageKind, { site, askedId, type, options, isLeaving }: Entry, { shown, refreshed, isBusy }: Steps) {
   const goods = shallowRef<Goods>()
   const failure = shallowRef<LoadFailure>()
 
   const wanted = () => ({ site: site.value, id: askedId.value })
-  const read = (record: GoodsRecord) => goods.value = readGoods(record, wanted(), $t)
+  const read = (record: GoodsRecord) => goods.value = kind.read(record, wanted())
+  let fallback: ReturnType<typeof setTimeout> | undefined
 
   function handleError(error: unknown) {
     failure.value = failureOf(error, wanted())
   }
 
   const loader = productDetailComparator({
-    fieldGroups,
+    fieldGroups: kind.fieldGroups,
     show: record => shown(read(record)),
     update(record) {
       const before = goods.value!
@@ -45,14 +47,23 @@ export function useProduct({ site, askedId, type, options, isLeaving }: Entry, {
     isBusy,
   })
 
-  function getGoodsDetails(enableCache = true) {
-    const { from, orderId } = options.value
-    const isOwnCallOnly = from === 'review' || isSameSite(site.value, 'BUNJANG')
+  function getGoodsDetails(enableCache = true, onError = handleError) {
     failure.value = undefined
-    return loader.getProductDetails({
-      query: isOwnCallOnly ? undefined : { ...buildRequestParams(wanted(), type.value), enableCache },
-      askSite: () => getGoodsDetailsOld(wanted(), type.value, orderId),
-    })
+    return loader.getProductDetails(kind.callsFor(wanted(), type.value, options.value, enableCache), onError)
+  }
+
+  /** Loads a variant that is a product of its own. Amazon lists many that are gone, and then the page keeps to what it showed. */
+  async function showVariant(id: string) {
+    const { site: key, id: shownId } = goods.value!
+    let refusal: LoadFailure | undefined
+    clearTimeout(fallback)
+    askedId.value = id
+    await whileLoading(() => getGoodsDetails(false, key === 'AMAZON' ? error => refusal = failureOf(error, wanted()) : handleError))
+    if (!refusal)
+      return
+    askedId.value = shownId
+    tw(refusal.message || $t('loading.loadFail'))
+    fallback = setTimeout(() => getGoodsDetails(), fallbackDelay)
   }
 
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
@@ -60,7 +71,10 @@ export function useProduct({ site, askedId, type, options, isLeaving }: Entry, {
 
   onShow(loader.show)
   onHide(loader.hide)
-  onUnload(loader.stop)
+  onUnload(() => {
+    loader.stop()
+    clearTimeout(fallback)
+  })
 
   return {
     /** Absent until the first record has come; replaced as a whole by each newer one. */
@@ -73,6 +87,7 @@ export function useProduct({ site, askedId, type, options, isLeaving }: Entry, {
     getGoodsDetails,
     /** The same after a failure. */
     retry,
+    showVariant,
     showPendingNotice: loader.showPendingNotice,
   }
 }

@@ -7,6 +7,7 @@ import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { computed, ref } from 'vue'
 import { getFreight } from '@/domain/goods/freight'
 import { productStatusType } from '@/domain/goods/statusType'
+import { viewFactsOf } from '@/domain/goods/template/labels'
 import { $t } from '@/locale'
 import { useSearch } from '@/store/search'
 import { markHomeDetailReturn } from '@/tracking/funnels'
@@ -33,13 +34,10 @@ export function useReports({ site, askedId, options }: Entry, { goods }: Product
     isViewReported = true
     if (shown.mercari?.auction)
       pointReport.event('detail_mercariAuction_煤炉拍卖商品访问')
-    reportDetailView({ ...options.value, searchValue: useSearch().searchValue }, {
-      goodsId: shown.cptProductId,
-      site: site.value,
-      productType: productStatusType(shown, $t),
-      category: shown.category,
-      freight: getFreight(shown, productSelect.value!, $t),
-    })
+    const facts = shown.template
+      ? viewFactsOf(shown, productSelect.value!, $t)
+      : { productType: productStatusType(shown, $t), category: shown.category, freight: getFreight(shown, productSelect.value!, $t) }
+    reportDetailView({ ...options.value, searchValue: useSearch().searchValue }, { goodsId: shown.cptProductId, site: site.value, ...facts })
   }
 
   onLoad((query = {}) => reportDetailShowChain(query, query.id))

@@ -7,10 +7,10 @@ import { getShippingFeeApi } from '@/api/products'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { amountOf } from '@/domain/goods/amounts'
 import { buttonTypeOf, defaultChoice, isComplete, reselect, selectableValues, selectSku } from '@/domain/goods/selection'
-import { isInStock } from '@/domain/goods/specs'
+import { hasStock, variantIdOf } from '@/domain/goods/template/selection'
 
 /** What is chosen of the product's specifications, and what is bought with that. */
-export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Product) {
+export function useSelection({ askedId }: Entry, { goods, getGoodsDetails, showVariant }: Product) {
   const choice = shallowRef<Choice>([])
   /** The last choice that was complete: prices stay while the user has cleared a value. */
   const applied = shallowRef<Choice>([])
@@ -44,10 +44,20 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Pro
     return shown.site === 'ANIMATE' && (barCode !== shown.id || barCode !== askedId.value) ? barCode : ''
   }
 
+  /** The same on template sites, where the choice stays as it is until the variant's record brings its own. */
+  function templateVariantToLoad(shown: Goods, values: Choice) {
+    const isOther = isComplete(values) && values.some((value, place) => value !== applied.value[place])
+    return shown.template && isOther ? variantIdOf(shown, selectSku(shown, values)) : ''
+  }
+
   async function chooseAll(values: Choice) {
     if (!goods.value)
       return
-    hasUserChosen = true
+    const templateVariant = templateVariantToLoad(goods.value, values)
+    hasUserChosen = !templateVariant
+    if (templateVariant)
+      return showVariant(templateVariant)
+
     choice.value = values
     if (!isComplete(choice.value))
       return
@@ -79,12 +89,12 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails }: Pro
     /** The same for all specifications in one step. */
     chooseAll,
     /** For each specification the values that may be chosen now. */
-    hasAttr: computed(() => goods.value ? selectableValues(goods.value, choice.value) : []),
+    hasAttr: computed(() => goods.value ? selectableValues(goods.value, choice.value, productSelect.value) : []),
     isAllSpecsSelected,
     /** The chosen labels joined by ","; empty while one is missing. */
     selectedAttrLabel: computed(() => isAllSpecsSelected.value ? labels.value.join(',') : ''),
     /** How many SKUs are in stock. */
-    numOfOptionalSpec: computed(() => goods.value?.skus.filter(isInStock).length ?? 0),
+    numOfOptionalSpec: computed(() => goods.value?.skus.filter(sku => hasStock(sku, productSelect.value?.isRequested)).length ?? 0),
     /** What is bought with the last complete choice; there whenever `goods` is. */
     productSelect,
     /** Whether that can be bought, and whether only as a reservation. */

@@ -5,6 +5,8 @@ export type FieldGroups = Record<string, {
   isSilent?: boolean
 }>
 
+export const within = (block: string, ...fields: string[]) => fields.map(field => `${block}.${field}`)
+
 export interface Change { field: string, oldValue: unknown, newValue: unknown }
 export interface GroupChange { group: string, isSilent: boolean, changes: Change[] }
 

@@ -2,7 +2,7 @@ import type { Wanted } from '@/domain/goods/goods'
 import { RAKUTEN_ITEM_URL_PREFIX } from '@/domain/links/marketLink'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
-import { isRequestError } from '@/request/error'
+import { isRequestError, withoutContact } from '@/request/error'
 import { useApp } from '@/store/app'
 
 /** Why a product can't be shown. */
@@ -20,8 +20,6 @@ export interface LoadFailure {
   /** It is only shown to users. */
   needsLogin?: boolean
 }
-
-const withoutContact = 'hideContactBtn |'
 
 export const loginFailure = (wanted: Wanted): LoadFailure => ({ ...wanted, message: $t('noLogin.content'), showContact: false, needsLogin: true })
 

@@ -21,7 +21,7 @@ interface Page {
   isBusy?: () => boolean
 }
 
-interface Load {
+export interface Load {
   /** Without one, the site's own call is made at once. */
   query?: ProductQuery & { enableCache: boolean }
   /** The site's own call, for when the service has no common record. */
@@ -89,7 +89,7 @@ export function productDetailComparator(page: Page) {
   }
 
   /** Resolves once the page has a record or knows why not; the refresh goes on after that. */
-  async function getProductDetails({ query, askSite }: Load) {
+  async function getProductDetails({ query, askSite }: Load, onError = page.handleError) {
     const turn = ++newest
     const isWanted = () => turn === newest
     try {
@@ -105,7 +105,7 @@ export function productDetailComparator(page: Page) {
     }
     catch (error) {
       if (isWanted())
-        page.handleError(error)
+        onError(error)
     }
   }
 

@@ -1,5 +1,5 @@
 import type { Comment, Goods } from '@/domain/goods/goods'
-import type { ProductSeller } from '@/domain/product/product'
+import type { ProductSeller, TemplateLine } from '@/domain/product/product'
 
 export type Translate = (text: string) => string
 
@@ -11,9 +11,19 @@ const ifAny = (translate: Translate, text?: string) => text && translate(text)
 export const translateSku = <Sku extends { shippingDuration?: string, stockText?: string }>(sku: Sku, translate: Translate): Sku =>
   ({ ...sku, shippingDuration: ifAny(translate, sku.shippingDuration), stockText: ifAny(translate, sku.stockText) })
 
+/** Template sites keep values such as "XL" or "128 GB" as they are. */
+const isLatin = (text: string) => /^[a-z\d\s+\-*/=%(){}[\]×.]*$/i.test(text)
+
+const translateLine = (line: TemplateLine, translate: Translate): TemplateLine => ({
+  ...line,
+  label: line.labelNeedTranslate ? translate(line.label) : line.label,
+  value: line.valueNeedTranslate ? translate(line.value) : line.value,
+})
+
 /** A copy for the eye only: the values and keys by which variants are matched stay as they are. */
 export function translateGoods(goods: Goods, translate: Translate): Goods {
-  const { selfStore, shipping, animate, yahoo, rakuten, zozotown } = goods
+  const { selfStore, shipping, animate, yahoo, rakuten, zozotown, template } = goods
+  const translateValue: Translate = label => template && isLatin(label) ? label : translate(label)
   return {
     ...goods,
     title: translate(goods.title),
@@ -21,11 +31,12 @@ export function translateGoods(goods: Goods, translate: Translate): Goods {
     storeInfo: selfStore ? translate(goods.storeInfo) : goods.storeInfo,
     shipping: { ...shipping, duration: translate(shipping.duration) },
     detailList: goods.detailListTranslate ? goods.detailList.map(line => ({ ...line, key: translate(line.key), value: translate(line.value) })) : goods.detailList,
-    specs: goods.specs.map(({ name, values }) => ({ name: translate(name), values: values.map(({ label, value }) => ({ label: translate(label), value })) })),
+    specs: goods.specs.map(({ name, values }) => ({ name: translate(name), values: values.map(({ label, value }) => ({ label: translateValue(label), value })) })),
     skus: goods.skus.map(sku => translateSku(sku, translate)),
     animate: animate && { ...animate, freeShippingText: translate(animate.freeShippingText), dvdInfo: translate(animate.dvdInfo) },
     yahoo: yahoo && { ...yahoo, situation: ifAny(translate, yahoo.situation) },
     zozotown: zozotown && { ...zozotown, sex: translate(zozotown.sex) },
+    template: template && { ...template, preSaleTime: translate(template.preSaleTime), lines: template.lines.map(line => translateLine(line, translate)) },
     rakuten: rakuten && {
       ...rakuten,
       sellerNotes: rakuten.sellerNotes.map(note =>

@@ -1,5 +1,5 @@
 import { onLoad, onShow } from '@dcloudio/uni-app'
-import { computed, ref, watch } from 'vue'
+import { ref } from 'vue'
 import { ensureAuth } from '@/composables/account/ensureAuth'
 import { useQuery } from '@/composables/navigation/query'
 import { uigo } from '@/composables/navigation/uigo'
@@ -7,11 +7,10 @@ import { confirm } from '@/composables/ui/dialogs'
 import { getAppPlatform } from '@/config/configs'
 import { loginPage } from '@/config/pages'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
-import { findSiteByValue, isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
-import { useApp } from '@/store/app'
-import { useSearch } from '@/store/search'
+import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { clearHomeEntryContextOnExternalEntry, reportSiteList } from '@/tracking/funnels'
 import { getDetailSourcePage } from '@/tracking/funnels/detailSourcePage'
+import { useOwnSite } from '../ownSite'
 
 async function askGuestToLogIn() {
   const isAbroadOnIos = getAppPlatform() === 'ios_other'
@@ -24,22 +23,11 @@ async function askGuestToLogIn() {
 
 /** Which site and category the page shows, and what happens whenever it comes to the front. */
 export function useArrival() {
-  const app = useApp()
-  const search = useSearch()
   const query = useQuery()
   const { siteValue, fromChain, gsChain } = query
 
-  /** The page keeps to its site while pages above it make others current. */
-  const routeSiteValue = ref(siteValue || app.currentSiteValue)
-  const siteAtStart = app.currentSiteValue
+  const { site, routeSiteValue } = useOwnSite(siteValue)
   const isForMall = isSameSite(routeSiteValue.value, 'SELFSTORE')
-  const site = computed(() => {
-    const known = findSiteByValue(app.siteData, routeSiteValue.value)
-    const isAwaited = app.siteDataStatus === 'idle' || app.siteDataStatus === 'loading'
-    return known ?? (isAwaited ? null : findSiteByValue(app.siteData, siteAtStart) ?? app.siteData[0])
-  })
-  const makeCurrent = () => app.setSiteValue(site.value?.value ?? '')
-  watch(() => site.value?.value, makeCurrent)
 
   /** The `linkedId` of a category that another page has asked for. */
   const categoryId = ref<number | string>()
@@ -57,9 +45,6 @@ export function useArrival() {
   })
 
   onShow(() => {
-    makeCurrent()
-    search.SET_SEARCH_ALL(false)
-    search.SET_VALUE('')
     categoryId.value = getStorageSync('goods_cate_catogryId') || categoryId.value
     removeStorageSync('goods_cate_catogryId')
   })

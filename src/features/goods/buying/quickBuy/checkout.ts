@@ -5,10 +5,9 @@ import type { Deductions, Quote } from './quote'
 import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
 import { onShow } from '@dcloudio/uni-app'
 import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
-import { marketOf } from '@/api/markets'
 import { getuserDalance } from '@/api/wallet'
 import { useAction } from '@/composables/ui/action'
-import { preOrderRequestOf } from '@/domain/goods/purchase'
+import { preOrderRequestOf, quickBuyDisabled } from '@/domain/goods/purchase'
 import { getServiceAreaBySite } from '@/domain/photoService/photoPlan'
 import { $t } from '@/locale'
 import { presetChoice } from '@/modules/quickBuySetup/presets'
@@ -21,7 +20,7 @@ import { loadQuote, withCoupons, withPhoto, withPrice } from './quote'
 const noDeductions: Deductions = { couponId: 0, useIntegral: false }
 
 /** Keeps a quote for exactly what the picker shows. Of its calls only the newest is heard of. */
-export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules }: ItemState, { tracked }: PurchaseReports) {
+export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules, market }: ItemState, { tracked }: PurchaseReports) {
   const isActive = ref(false)
   /** Absent while there is none for the present choice: nothing can be paid then. */
   const quote = shallowRef<Quote>()
@@ -76,7 +75,7 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules 
     const request = requestOf()
     quote.value = undefined
     const isTaken = await update(async () => {
-      const { preOrderNo } = await marketOf(site.value).preOrder!(request)
+      const { preOrderNo } = await market.value.preOrder!(request)
       return priced(await loadQuote(preOrderNo, request))
     })
     if (isTaken)
@@ -137,13 +136,24 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules 
       update(() => priced(before))
   }
 
-  const choice = computed(() => isActive.value && JSON.stringify([preOrderRequestOf(item.value, rules.value), item.value.sku.price]))
-  watch(choice, (now, before) => now && before && !orderNo.value && prepare(), { flush: 'sync' })
+  const isDisabled = computed(() => isActive.value && quickBuyDisabled(item.value.goods, item.value.sku))
+
+  /** No pre-order is made of what can't be bought. */
+  function followChoice() {
+    if (!isDisabled.value)
+      return prepare()
+    newest++
+    isLoading.value = false
+    quote.value = undefined
+  }
+
+  const choice = computed(() => isActive.value && JSON.stringify([preOrderRequestOf(item.value, rules.value), item.value.sku.price, isDisabled.value]))
+  watch(choice, (now, before) => now && before && !orderNo.value && followChoice(), { flush: 'sync' })
   onShow(refresh)
   onScopeDispose(reset)
 
   const steps = { start, prepare, reset, deduct, changePhoto }
-  return { quote, shown, wanted, isLoading, outOfStockHandlingValue, remarkText, orderNo, submitting, isFrozen, balance, funnel, ...steps }
+  return { quote, shown, wanted, isLoading, isDisabled, outOfStockHandlingValue, remarkText, orderNo, submitting, isFrozen, balance, funnel, ...steps }
 }
 
 export type QuickCheckout = ReturnType<typeof useQuickCheckout>
