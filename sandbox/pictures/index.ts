@@ -9,6 +9,7 @@ import { marketingPicture } from './marketing'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
 import { sitePicture } from './sites'
+import { birthdayTune } from './tune'
 import { tutorialPicture } from './tutorials'
 
 const goodsName = new RegExp(`^(${kinds.join('|')})-(\\d{1,15})-(square|portrait|landscape)$`)
@@ -38,6 +39,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
 
 export async function pictures(server: FastifyInstance) {
   server.get(clipUrl, async (_, reply) => reply.type('video/mp4').send(await readFile(new URL('clip.mp4', import.meta.url))))
+  server.get('/mp/mp3/sr_music.mp3', (_, reply) => reply.type('audio/wav').send(birthdayTune()))
 
   server.get<{ Params: { folder: string, file: string } }>('/pictures/:folder/:file', async ({ params: { folder, file } }, reply) => {
     const [, name] = /^(.+)\.svg$/.exec(file) ?? []

@@ -1,13 +1,25 @@
 import type { Routes } from '.'
+import type { User } from '../world/users'
+import { getMatchLevel } from '@/domain/membership/levels'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
-import { couponsIn, giftsOf } from '../world/memberGifts'
-import { chinaTime } from '../world/time'
+import { allGiftsOf, claimGifts, couponsFrom, couponsIn, giftsOf } from '../world/memberGifts'
+import { dayOf, reachedAt, vipInfoOf } from '../world/members'
 
-const grades = [1, 2, 3, 4, 5, 6, 7]
+interface ByGiftNo { Querystring: { giftNo: string } }
+interface ByGiftId { Querystring: { giftId: string } }
 
 /** Becoming a member, and what members are given. */
 export const memberGifts: Routes = (server, world) => {
+  const now = () => world().clock.now()
+
+  function giftNumbered(user: User, number: string) {
+    const gift = allGiftsOf(user, now()).find(({ giftNo }) => giftNo === number)
+    if (!gift)
+      throw new Refusal(500, '礼包不存在')
+    return gift
+  }
+
   server.post('/user/level/active/vip', (request) => {
     const { info } = userOf(request, world())
     info.isActiveVIP = true
@@ -16,18 +28,37 @@ export const memberGifts: Routes = (server, world) => {
   })
 
   server.get<{ Params: { id: string } }>('/user/level/vip/level/info/:id', (request) => {
-    const grade = Number(request.params.id)
-    if (!grades.includes(grade))
+    const user = userOf(request, world())
+    const level = getMatchLevel(request.params.id)
+    if (!level)
       throw new Refusal(500, '等级不存在')
-    const now = world().clock.now()
-    return ok({ grade, experience: 500 * (grade - 1) ** 2, vipTime: chinaTime(now), giftList: giftsOf(userOf(request, world()), grade, now) })
+    const { grade, experience } = level
+    return ok({ grade, experience, vipTime: dayOf(reachedAt(user, grade, now())), giftList: giftsOf(user, grade, now()) })
   })
 
-  server.get<{ Querystring: { giftNo: string } }>('/user/gift/coupon/list', (request) => {
+  server.get<ByGiftNo>('/user/gift/coupon/list', (request) => {
     const user = userOf(request, world())
-    const gift = grades.flatMap(grade => giftsOf(user, grade, world().clock.now())).find(({ giftNo }) => giftNo === request.query.giftNo)
-    return ok(gift ? couponsIn(gift) : [])
+    const gift = giftNumbered(user, request.query.giftNo)
+    return ok(gift.receiveAlready ? couponsFrom(user, gift) : couponsIn(gift))
   })
+  server.post<ByGiftNo>('/user/gift/gift/coupon', (request) => {
+    const user = userOf(request, world())
+    return ok(couponsFrom(user, giftNumbered(user, request.query.giftNo)))
+  })
+  server.post<ByGiftId>('/user/gift/receive', (request) => {
+    claimGifts(userOf(request, world()), request.query.giftId.split(',').map(Number), world())
+    return ok(true)
+  })
+  server.post<ByGiftId>('/user/gift/birthday/card', (request) => {
+    const user = userOf(request, world())
+    const { activeDays } = vipInfoOf(user, now())
+    const { giftContext } = giftNumbered(user, `G${request.query.giftId}`)
+    return ok({ addDate: activeDays, birthdayNum: Math.ceil(activeDays / 365), giftIntegral: giftContext?.integral ?? 0 })
+  })
+
+  server.get<{ Params: { levelId: string } }>('/user/level/get/new/transfer/coupon/:levelId', ({ params }) =>
+    ok(['小*子', '抹**铁', 'K***o', '阿*'].map((nickname, id) =>
+      ({ id, nickname, avatar: `/pictures/people/${id + 3}.svg`, couponName: `${(id % 2 ? 100 : 300) * Number(params.levelId)}日元运费券` }))))
 
   server.get('/user/level/get/birthday/dialog', (request) => {
     const due = userOf(request, world()).birthdayGreetings ?? []

@@ -1,21 +1,9 @@
 import type { Routes } from '.'
-import type { LevelTask } from '@/domain/membership/membership'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 
-const daily = { completeNum: 0, hasReward: false, isOnce: false, viewList: [], taskContext: { giftExperience: 2 } }
-
-const tasks: LevelTask[] = [
-  { ...daily, id: 1, levelTaskType: 'VIEW_PRODUCT', name: '浏览商品', description: '浏览商品满6秒', limitNum: 5 },
-  { ...daily, id: 2, levelTaskType: 'VIEW_ARTICLE', name: '阅读文章', description: '阅读文章满6秒', limitNum: 3 },
-]
-
 /** What the home page asks about the user who opens it. */
 export const members: Routes = (server, world) => {
-  server.get('/user/level/vip/task', (request) => {
-    userOf(request, world())
-    return ok(tasks)
-  })
   server.get('/newGuide', (request) => {
     const user = callerOf(request, world())
     return ok(user ? { 1: !world().greetings.showsHomeGuide || Boolean(user.hasSeenHomeGuide), 2: !user.isNewToSearch } : null)

@@ -3,6 +3,12 @@ import type { NoticePopUp } from '@/api/configuration'
 import { reviewPlatforms } from './reviewReward'
 import { bargainingThreshold } from './sellerMessages'
 
+const memberBanners = [
+  { pic: '/pictures/strips/2.svg', url: '/pages/tutorial/logistics', jumpType: 'platform', state: true },
+  { pic: '/pictures/strips/8.svg', url: '/pages/tutorial/service_description', jumpType: 'platform', state: true },
+  { pic: '/pictures/strips/3.svg', url: '/subPackages/pagesOther/discountZone/list', jumpType: 'platform', state: false },
+]
+
 const paymentBannerConfig = [{ mobileImg: '/pictures/banners/3.svg', mobileUrl: '/pages/users/user_get_coupon/index', linkType: 2 }]
 
 const couponBanners = [
@@ -34,7 +40,7 @@ export const createSettings = (home: HomeSettings) => ({
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
   /** What the staff set up for places in the client, by group. A text is a record that was stored broken. */
-  groups: { ...home, 'APP_PLATFORM_FAVORABLE_COMMENT': [{ platforms: reviewPlatforms }], paymentBannerConfig, 'my-coupons': couponBanners } as HomeSettings & Record<string, (object | string)[]>,
+  groups: { ...home, 'APP_PLATFORM_FAVORABLE_COMMENT': [{ platforms: reviewPlatforms }], paymentBannerConfig, 'my-coupons': couponBanners, 'VIP_BANNER': memberBanners } as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',

@@ -1,3 +1,4 @@
+import type { Member } from './members'
 import type { Offer } from './offer'
 import type { Seller } from './sellers'
 import type { NewFootprint } from '@/api/footprints'
@@ -66,6 +67,8 @@ export interface User {
   orderAgreements?: Set<number>
   /** Absent until the user has set quick buy up. */
   quickBuy?: Pick<QuickBuyConfig, 'enabled' | 'preferences'>
+  /** Absent until `memberOf` is first asked. */
+  member?: Member
   /** Wants no more invitations to become a member. */
   declinesMembership?: boolean
   likedArticles?: Set<number>

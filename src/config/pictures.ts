@@ -72,6 +72,9 @@ const isLocal = (address: string) => /^(?:\/static\/|_doc\/|(?:data|blob|file):)
 /** The language stays while the client runs, and asking the storage for each picture of a list takes long. */
 let isChinese: boolean
 
+/** What the birthday card plays. */
+export const BIRTHDAY_MUSIC_URL = `${MAIN}/mp/mp3/sr_music.mp3`
+
 /** From where the client loads a picture that the service or a marketplace names. */
 export function cdnUrl(address: unknown): string {
   if (typeof address !== 'string' || !address)

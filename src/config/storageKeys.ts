@@ -110,6 +110,15 @@ export interface StoredValues {
   /** How far the member centre opens scrolled. */
   vipInfoScrollTop: number
 
+  // The member centres
+  /** The `uid` of whom the next four tell; they outlive a logout. */
+  userVipOwner: number
+  userVipInfo: { grade: number, experience: number, integral: number, medal: number }
+  userVipCurrentIndex: number
+  /** The grade at the last reward, and those that were celebrated. */
+  userLastGrade: number
+  shownUpgradeGrades: number[]
+
   // What the shared state remembers
   SiteValue: string
   Zorvik_origin_site_list_cache: { data: { value: string }[], timestamp: number }

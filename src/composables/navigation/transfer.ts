@@ -5,6 +5,7 @@ import { PRE_RELEASE_TRANSFER_API, TEST_TRANSFER_API, TEST_TRANSFER_DOMAIN, TRAN
 import { getTransferLineMode } from '@/config/lines'
 import { transferLink } from '@/domain/links/transfer'
 import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
@@ -45,13 +46,27 @@ export async function goTransport(tabIndex = 0, warehouseCode: TransferEntry['wa
     openWebview(transferLink(link, isProd ? webHost() : undefined), { isAppUseSafeAreaBottom: true, ...useSetting().useNewTransferParams && { showNavbar: false } })
 }
 
-/** Opens the older pages of the forwarding service: the list of parcels. */
-export function goOldTransport(current = 0) {
+/** The older pages of the forwarding service read the login from their address. */
+function openOldPage(page: string, query: string) {
   if (!ensureLogin())
     return
   const host = isProd ? useSetting().transferDomain : TEST_TRANSFER_DOMAIN
   const token = encodeURIComponent(useApp().token)
-  openWebview(`${host}/h5/#/pages/package/package?myTOKEN=${token}&lang=${language()}&type=3&current=${current}`, { type: 'h5NewPageOpen' })
+  if (isProd && !host.startsWith('https://'))
+    return tw($t('loading.pageError'))
+  openWebview(`${host}/h5/#/pages/${page}?myTOKEN=${token}&lang=${language()}&${query}`, { type: 'h5NewPageOpen' })
+}
+
+/** Opens the older pages of the forwarding service: the list of parcels. */
+export const goOldTransport = (current = 0) => openOldPage('package/package', `type=3&current=${current}`)
+
+/** Opens the user's freight vouchers, in whichever system of the forwarding service has them. */
+export function goToTransportVoucherPackage() {
+  const { transferType, isNewTransfer } = useApp().userInfo
+  if (transferType === 1 || (transferType === 0 && isNewTransfer))
+    return goTransport(14)
+  if (transferType === 0)
+    openOldPage('index/index', 'isShowNavbar=0&jumpToType=myCoupon')
 }
 
 /** Opens the forwarding service's calculator of shipping fees. */

@@ -4,7 +4,7 @@ import { groupThousands } from '@/domain/money/price'
 import { $t } from '@/locale'
 
 /** Where a card stands: among the offers, the user's usable coupons, his history, or those he was just given. */
-export type CouponStatus = 'offered' | 'usable' | 'used' | 'expired' | 'received' | 'plain'
+export type CouponStatus = 'offered' | 'usable' | 'used' | 'expired' | 'received' | 'held' | 'plain'
 
 export type CouponButton = 'receive' | 'continueReceive' | 'toUse' | 'notStart' | 'receivedOut' | 'soldOut'
 
@@ -106,7 +106,7 @@ export function detailsOf(coupon: CouponRecord, status: CouponStatus): string[] 
     [$t('user_coupon.discountMaxPrice'), isPercentage(coupon) && capText(coupon)],
     [$t('user_coupon.availableCategories'), coupon.useType === 3 && onlyFor(coupon.primaryKeyName)],
     [$t('user_coupon.available') + $t('common.sitePurchase'), coupon.originSite || $t('user_coupon.allSiteAvailable')],
-    [$t('common.payWay'), coupon.payType !== 'all' && payWayText(coupon, status)],
+    [$t('common.payWay'), (coupon.payType !== 'all' || status === 'held') && payWayText(coupon, status)],
     [$t('shopsModule.availableShops'), coupon.shopNames],
   ]
   return rows.filter(([, value]) => value).map(([label, value]) => `${label}：${value}`)
