@@ -1,16 +1,25 @@
 import type { Routes } from '.'
 import type { NewFootprint } from '@/api/footprints'
-import { callerOf } from '../caller'
+import { callerOf, userOf } from '../caller'
 import { ok } from '../envelope'
-
-const isSame = (one: NewFootprint, other: NewFootprint) =>
-  one.footprintId === other.footprintId && one.originSite === other.originSite && one.type === other.type
+import { pageOf } from '../page'
 
 export const footprints: Routes = (server, world) => {
   server.post<{ Body: NewFootprint }>('/user/save/footprint', (request) => {
     const user = callerOf(request, world())
     if (user)
-      user.footprints = [request.body, ...(user.footprints ?? []).filter(older => !isSame(older, request.body))]
+      world().footprints.add(user, request.body)
+    return ok(true)
+  })
+
+  server.get<{ Querystring: { type: string, footprintId?: string, page?: string, limit?: string } }>('/user/get/footprint', (request) => {
+    const { type, footprintId } = request.query
+    const visits = world().footprints.of(callerOf(request, world()))
+    return ok(pageOf(visits.filter(visit => visit.type === type && (!footprintId || visit.footprintId === footprintId)), request.query))
+  })
+
+  server.delete<{ Params: { ids: string } }>('/user/delete/footprint/:ids', (request) => {
+    world().footprints.remove(userOf(request, world()), request.params.ids.split(',').map(Number))
     return ok(true)
   })
 }

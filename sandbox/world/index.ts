@@ -13,11 +13,13 @@ import { addDemoHistory } from './buying/demo'
 import { addDemoCart } from './buying/demoCart'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
+import { createFootprints } from './footprints'
 import { createGreetings } from './greetings'
 import { createHomeSettings, createTools } from './home'
 import { createIdentities } from './identities'
 import { createInbox } from './inbox'
 import { addDemoCollections } from './keepsakes'
+import { createKeywordWatches } from './keywordWatches'
 import { createPaySecurity } from './paySecurity'
 import { createProducts } from './products'
 import { createSellerMessages } from './sellerMessages'
@@ -37,6 +39,10 @@ export function createWorld(now = Date.now()) {
   addDemoHistory(buying, users.list[0])
   addDemoCollections(products, users.list[0])
   addDemoCart(buying.carts, products, users.list[0])
+  const subscriptions = createSubscriptions()
+  const keywordWatches = createKeywordWatches(buying, products)
+  subscriptions.addDemo(users.list[0], products)
+  keywordWatches.addDemo(users.list[0])
   return {
     ...buying,
     settings: createSettings(createHomeSettings(now, products, sites)),
@@ -62,7 +68,9 @@ export function createWorld(now = Date.now()) {
     sellerMessages: createSellerMessages(buying, products, users.list[0]),
     splashes: createSplashes(),
     statistics: createStatistics(),
-    subscriptions: createSubscriptions(),
+    subscriptions,
+    keywordWatches,
+    footprints: createFootprints(buying.clock, products, users.list[0]),
     /** Product records by site and the id asked for, as the service last kept them: the marketplace may be ahead. */
     keptDetails: new Map<string, ProductDetail | ZozotownProduct>(),
     /** What users shared, by the key that the link carries. */

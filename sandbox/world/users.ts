@@ -1,7 +1,6 @@
 import type { Member } from './members'
 import type { Offer } from './offer'
 import type { Seller } from './sellers'
-import type { NewFootprint } from '@/api/footprints'
 import type { BirthdayGreeting, TimedView } from '@/api/membership'
 import type { DownloadRecord } from '@/api/personalData'
 import type { SellerAnswer } from '@/api/products'
@@ -10,6 +9,7 @@ import type { QuickBuyConfig } from '@/api/quickBuy'
 import type { RankPrize } from '@/api/ranking'
 import type { ReviewRecord } from '@/api/reviewReward'
 import type { SearchedWord } from '@/api/searchWords'
+import type { NoticeSettings } from '@/api/user'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import { randomUUID } from 'node:crypto'
@@ -41,8 +41,8 @@ export interface User {
   agentList?: AgentListLine[]
   /** The sellers whom the user follows. */
   followed?: Seller[]
-  /** What the user looked at, the newest first and each once. */
-  footprints?: NewFootprint[]
+  /** How the user wants to hear of subscriptions; absent until they have said so. */
+  notices?: NoticeSettings
   /** Whether the guide to the search page is still to be shown. */
   isNewToSearch?: boolean
   /** What the user answered to Rakuten's shops, by "product variant". */

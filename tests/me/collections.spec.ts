@@ -60,6 +60,7 @@ test('a price and a seller are subscribed to, and a subscription is ended by the
   const [user] = users.list
   const offer = products.offers.find(({ site, auction, byShop, variants }) => site === 'mercari' && !auction && !byShop && variants[0].stock)!
   user.collected = [{ id: 1, offer, price: offer.price }]
+  subscriptions.cancel(user, subscriptions.of(user).map(({ id }) => id))
   await page.goto(collections)
   await slide(page, 0, '订阅通知')
   await page.getByLabel('请填写预期价格').fill(String(offer.price))

@@ -24,6 +24,8 @@ function orderQueries({ world: { orders, users } }: Service) {
 
 /** What pages need in their address to show something. All others are opened without a query. */
 export const queriesIn = (service: Service): Partial<Record<string, Record<string, string | number>>> => ({
+  '/pages/users/sellerInfo/index': { id: offerOf(service, 'mercari').seller.id, originSite: 'mercari' },
+  '/pages/users/evaluate/index': { id: offerOf(service, 'mercari').seller.id, originSite: 'mercari' },
   [detailsPage]: { id: offerOf(service, 'RAKUTEN').id, siteValue: 'RAKUTEN' },
   ...orderQueries(service),
   [siteHomePage]: { siteValue: 'HARDOFF' },

@@ -14,7 +14,7 @@ export interface WatchedProduct extends Omit<ProductWish, 'subscribePrice'> {
 export const priceDigits = (typed: string) => typed.replace(/\D/g, '').replace(/^0+/, '').slice(0, 7)
 
 /** Why the user can't wait for this price. */
-export function refusalOf({ auction, stock, lastPrice }: WatchedProduct, price: string): TextKey | undefined {
+export function refusalOf({ auction, stock, lastPrice }: Pick<WatchedProduct, 'auction' | 'stock' | 'lastPrice'>, price: string): TextKey | undefined {
   if (auction && auction.status !== 'SCHEDULED')
     return 'mercariAuction.priceReductionTip'
   if (!price)

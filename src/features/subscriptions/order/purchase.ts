@@ -1,0 +1,137 @@
+import type { KeywordForm } from './watchForm'
+import type { OfferedPayType } from '@/domain/payment/payTypes'
+import type { PayOutcome, PayParams } from '@/modules/payment/paymentManager'
+import { computed, ref } from 'vue'
+import { keywordUpNewSubscribe, returnFirstMsg } from '@/api/keywordSubscriptions'
+import { getPaymentMethod, getPaymentType } from '@/api/pay'
+import { useLoad } from '@/composables/loading/load'
+import { alert } from '@/composables/ui/dialogs'
+import { getDefaultPayList } from '@/domain/payment/payList'
+import { formatPayMethodLabel } from '@/domain/payment/payTypes'
+import { amountsOf, isFreePlan, planPrice, plans } from '@/domain/subscriptions/amounts'
+import { watchOf } from '@/domain/subscriptions/form'
+import { subscriptionPayList } from '@/domain/subscriptions/payList'
+import { $t } from '@/locale'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { useSetting } from '@/store/setting'
+import { pointReport } from '@/tracking/pointReport'
+import { cacheSubscribeResultContext } from '@/tracking/subscribeResult'
+import { addQuery } from '@/utils/address'
+
+const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
+
+async function follow(outcome: PayOutcome) {
+  switch (outcome.status) {
+    case 'refused':
+      return showPayFailure(outcome)
+    case 'paid':
+      tw($t('common.paySuccess'), 'success')
+      useApp().USERINFO().catch(() => {})
+      return goPayResult({ ...outcome, resultUrl: addQuery(outcome.resultUrl, outcome.payType === 'yue' ? { type: 'subscribe' } : {}) })
+    case 'cancelled':
+    case 'failed':
+      await alert($t('common.payFail'))
+      return goPayResult(outcome)
+    case 'unknown':
+      return goPayResult(outcome)
+  }
+}
+
+/** What the form costs, and how it is ordered and paid. */
+export function usePurchase(form: KeywordForm) {
+  const app = useApp()
+  const setting = useSetting()
+  const payment = usePayment()
+  const balancePay = useBalancePay()
+  const immediate = form.mode !== 'edit'
+  const account = useLoad(returnFirstMsg, { immediate, silent: true })
+  const ways = useLoad(() => Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)]), { immediate })
+  const usesPoints = ref(false)
+  const chosen = ref<OfferedPayType>()
+  let hasOrder = false
+
+  const payList = computed(() => ways.data ? subscriptionPayList(getDefaultPayList($t), ...ways.data) : [])
+  const payType = computed((): OfferedPayType | undefined => chosen.value ?? payList.value[0]?.value)
+  const amounts = computed(() => amountsOf({
+    price: planPrice(form.plan, account.data?.isFirst),
+    points: account.data?.integral ?? 0,
+    usesPoints: usesPoints.value,
+    payType: payType.value,
+    rate: app.userInfo.rate,
+    roundsUp: setting.roundUpSwitch,
+  }))
+
+  function togglePoints() {
+    if (account.data?.integral)
+      usesPoints.value = !usesPoints.value
+    account.reload()
+  }
+
+  function report(orderNo = '') {
+    const { keyword, className, classId, lowPrice, highPrice } = form.fields
+    const context = { 订阅分类: className || String(classId), 订阅时长: plans[form.plan!]?.days ?? 0 }
+    cacheSubscribeResultContext(orderNo, context)
+    pointReport.event('subscribe_purchase_click', {
+      ...context,
+      订阅关键字: keyword,
+      最低价: Number(lowPrice),
+      最高价: Number(highPrice),
+      选择的支付方式: formatPayMethodLabel(payType.value),
+      是否开启积分抵扣: Number(usesPoints.value),
+      应付总金额: amounts.value.total,
+    })
+  }
+
+  async function send({ payPassword, ...params }: PayParams) {
+    const answer = await keywordUpNewSubscribe({
+      ...watchOf(form.fields),
+      ...noCard,
+      ...params,
+      subscribeClass: form.plan!,
+      useIntegral: usesPoints.value,
+      isRenewal: form.mode === 'renew',
+      userBusinessSubscribeId: form.mode === 'again' ? null : form.id ?? null,
+      from: '',
+      free: isFreePlan(form.plan, account.data?.isFirst),
+    })
+    hasOrder = true
+    report(answer.orderNo)
+    return answer
+  }
+
+  /** The token for the balance, empty where none is needed; nothing when the payment must not go on. */
+  async function authorize(): Promise<string | undefined> {
+    const amount = amounts.value.total
+    if (payType.value !== 'yue' || amount === 0)
+      return ''
+    if (!await balancePay.ensureBalanceSufficient(amount))
+      return undefined
+    const result = await balancePay.verifyBalancePay({ title: $t('user_pay_pwd.verifyTitle'), amount, price: amount, scene: 'order', source: 'subscribe' })
+    return result.status === 'authorized' ? result.token : undefined
+  }
+
+  async function submitPay() {
+    if (hasOrder)
+      return
+    if (form.plan === undefined)
+      return tw($t('subscribe.pleaseSubscribeTime'))
+    if (!form.check())
+      return
+    if (!payType.value)
+      return tw($t('subscribe.select') + $t('common.payWay'))
+    // Only the service knows what the shortest plan costs this user.
+    if (form.plan === 0 && !account.data && !await account.reload())
+      throw account.error
+    const payAuthorizationToken = await authorize()
+    if (payAuthorizationToken === undefined)
+      return
+    const outcome = await payment.pay({ payType: payType.value, orderType: 'subscribe', payAuthorizationToken, send })
+    if (outcome)
+      await follow(outcome)
+  }
+
+  return { payment, balancePay, account, ways, usesPoints, chosen, payList, payType, amounts, togglePoints, submitPay }
+}

@@ -1,0 +1,193 @@
+import type { Page } from '@playwright/test'
+import type { Service } from '../../sandbox/service'
+import { expect, test } from '../brisoma'
+import { typePayPassword } from '../payPassword'
+import { stroke } from '../touch'
+
+test.use({ loggedIn: true })
+
+const centre = '/#/subPackages/pagesB/subscribe/index'
+const orderPage = '/#/subPackages/pagesB/subscribe_operation/index'
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+const tap = (page: Page, name: string) => button(page, name).click()
+const sees = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible()
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).first().click()
+const newest = (page: Page) => page.locator('.keyword-card').first()
+const inProviderApp = (page: Page, choice: string) => page.locator('uni-actionsheet').getByText(choice, { exact: true }).click()
+const watchesOf = ({ world }: Service) => world.keywordWatches.of(world.users.list[0])
+const ordersOf = ({ world }: Service) => world.payments.invoices.filter(({ kind }) => kind === 'subscribe')
+
+async function fill(page: Page, plan: string, payType: string) {
+  await page.getByLabel('商品关键字').fill('ゼルダ， amiibo,')
+  await page.getByRole('button', { name: '分类' }).click()
+  await tap(page, '确定')
+  await choose(page, plan)
+  await choose(page, payType)
+}
+
+async function openKeywords(page: Page) {
+  await page.goto('about:blank')
+  await page.goto(`${centre}?current=2`)
+}
+
+test('a keyword subscription is bought, changed once, renewed and cancelled', async ({ page, service }) => {
+  const [user] = service.world.users.list
+  service.world.ledger.adjust(user, 'balance', 1000)
+  service.world.ledger.adjust(user, 'points', 37)
+  await page.goto(orderPage)
+  await fill(page, '10天', '余额支付')
+  await page.getByText('积分抵扣').click()
+  await expect(page.getByRole('status', { name: '合计' })).toContainText('113')
+  await tap(page, '购买服务')
+  await typePayPassword(page)
+  await page.waitForURL(/payResult/)
+  expect(user.info).toMatchObject({ nowMoney: 887, integral: 0 })
+  const [watch] = watchesOf(service)
+  expect(watch.wanted).toMatchObject({ keywords: ['ゼルダ', 'amiibo'], secondCateId: null, subscribeClass: 1 })
+
+  await openKeywords(page)
+  await newest(page).getByText('更多').click()
+  await page.getByRole('button', { name: '修改关键字' }).click()
+  await expect(button(page, '确定修改')).toBeDisabled()
+  await page.getByLabel('商品关键字').fill('マリオ')
+  await tap(page, '确定修改')
+  await tap(page, '确定')
+  await expect(newest(page)).toContainText('マリオ')
+
+  const end = watch.end!
+  await newest(page).getByRole('button', { name: '续费' }).click()
+  await choose(page, '30天')
+  await choose(page, '微信支付')
+  await tap(page, '购买服务')
+  await inProviderApp(page, '确认支付')
+  await page.waitForURL(/payResult/)
+  expect(watch.end! - end).toBe(30 * 86_400_000)
+
+  await openKeywords(page)
+  await newest(page).getByText('更多').click()
+  await page.getByRole('button', { name: '修改关键字' }).click()
+  await sees(page, '已超过修改次数，无法再次操作')
+  await newest(page).getByText('更多').click()
+  await page.getByRole('button', { name: '取消订阅' }).click()
+  await tap(page, '确定')
+  await expect(newest(page)).toContainText('订阅已取消')
+})
+
+test('a payment that was given up is taken up again without a second order', async ({ page, service }) => {
+  await page.goto(orderPage)
+  await fill(page, '30天', '微信支付')
+  await tap(page, '购买服务')
+  await inProviderApp(page, '取消')
+  await page.getByRole('dialog').filter({ hasText: '支付失败' }).getByRole('button').click()
+  await page.waitForURL(/payResult.*status=2/)
+
+  await openKeywords(page)
+  await expect(newest(page)).toContainText(/剩余 \d+分\d+秒/)
+  await newest(page).getByRole('button', { name: '立即付款' }).click()
+  await choose(page, '3天')
+  await choose(page, '微信支付')
+  await tap(page, '购买服务')
+  await inProviderApp(page, '确认支付')
+  await page.waitForURL(/payResult.*status=1/)
+  expect(ordersOf(service)).toMatchObject([{ state: 'paid', amount: 300 }])
+})
+
+test('the shortest plan is neither shown nor ordered as free before the service says so', async ({ page, service }) => {
+  service.world.keywordWatches.customers.clear()
+  service.faults.add({ path: 'business/subscribe/returnFirstMsg', code: 500, message: '请稍后再试', times: 2 })
+  await page.goto(orderPage)
+  await fill(page, '3天', '余额支付')
+  await expect(page.getByRole('status', { name: '合计' })).toContainText('50')
+  await tap(page, '购买服务')
+  await sees(page, '请稍后再试')
+  expect(ordersOf(service)).toEqual([])
+
+  const order = page.waitForRequest(/keywordUpNewSubscribe/)
+  await tap(page, '购买服务')
+  expect((await order).postDataJSON()).toMatchObject({ free: true, subscribeClass: 0 })
+  await page.waitForURL(/payResult/)
+})
+
+test('an order whose time is up has the list loaded once more, and not again and again', async ({ page, service }) => {
+  const { keywordWatches, users: { list: [user] } } = service.world
+  const invoice = keywordWatches.order(user, watchesOf(service)[0].wanted)
+  Object.assign(invoice, { created: invoice.created - 11 * 60_000 })
+  let loads = 0
+  page.on('request', request => loads += Number(request.url().includes('subscribe/list')))
+  await page.clock.install()
+  await page.goto(`${centre}?current=2`)
+  await expect(newest(page)).toContainText('订阅已取消')
+  await expect.poll(() => loads).toBe(2)
+  await page.getByRole('tab', { name: '卖家上新' }).click()
+  await sees(page, '有上新')
+  await page.getByRole('tab', { name: '商品关键字' }).click()
+  await expect(newest(page)).toContainText('订阅已取消')
+  await page.clock.runFor(5000)
+  await page.getByRole('tab', { name: '卖家上新' }).click()
+  await sees(page, '有上新')
+  expect(loads).toBe(5)
+})
+
+test('an awaited price is changed, and prices are cancelled together', async ({ page, service }) => {
+  const { subscriptions, users: { list: [user] } } = service.world
+  const prices = () => subscriptions.of(user).flatMap(({ product }) => product ?? [])
+  await page.goto(centre)
+  const { y } = (await page.getByText(prices()[0].productName).boundingBox())!
+  await stroke(page, { x: 330, y }, -220)
+  await tap(page, '编辑')
+  await page.getByLabel('请填写预期价格').fill('')
+  await tap(page, '确定')
+  await sees(page, '请输入价格')
+  await page.getByLabel('请填写预期价格').fill('120')
+  await tap(page, '确定')
+  await expect.poll(() => prices()[0].subscribePrice).toBe('120')
+
+  await tap(page, '管理')
+  await page.getByText('全选').click()
+  await tap(page, '取消订阅')
+  await tap(page, '确定')
+  await sees(page, '暂无订阅')
+  expect(prices()).toEqual([])
+  await expect(page.getByRole('tab', { name: '卖家上新(2)' })).toBeVisible()
+})
+
+test('pushes are paused, and what one subscription has found is listed and deleted', async ({ page, service }) => {
+  const [running] = watchesOf(service)
+  const found = () => service.world.keywordWatches.pushesOf(running.user).map(({ watch }) => watch)
+  await page.goto(`${centre}?current=2`)
+  await tap(page, '暂停推送')
+  await tap(page, '确定')
+  await expect(button(page, '开启推送')).toBeVisible()
+  expect(running.suspend).toBe(true)
+
+  await tap(page, '查看推送历史')
+  await sees(page, '推送时间')
+  const before = found().length
+  await tap(page, '管理')
+  await page.getByRole('checkbox').first().click()
+  await tap(page, '删除')
+  await expect.poll(() => found().length).toBe(before - 1)
+  await expect(page.getByRole('button', { name: '筛选关键字' })).toContainText(running.wanted.keywords.join())
+})
+
+test('notice settings are saved only on top of what was loaded', async ({ page, service }) => {
+  const [user] = service.world.users.list
+  const others = { id: 1, openNotice: true, openWeChatPublic: true, openRoutine: true, openSms: true, mobile: '13800138000' }
+  user.notices = { ...others, openEmail: true, email: 'old@example.com', status: 1, errMsg: '' }
+  service.faults.add({ path: 'user/subscribe', code: 500, times: 1 })
+  await page.goto('/#/pages/users/user_subscribe_setting/index')
+  await expect(button(page, '重新加载')).toBeVisible()
+  await expect(button(page, '保存')).toHaveCount(0)
+  await tap(page, '重新加载')
+
+  const toggle = page.getByRole('switch', { name: '邮件通知' })
+  await toggle.click()
+  await tap(page, '取消')
+  await expect(toggle).toBeChecked()
+  await toggle.click()
+  await tap(page, '确定')
+  await page.getByLabel('接收邮箱').fill(' new@example.com ')
+  await tap(page, '保存')
+  await sees(page, '保存成功')
+  expect(user.notices).toMatchObject({ ...others, openEmail: false, email: 'new@example.com' })
+})
