@@ -13,6 +13,7 @@ import { loadRoutes } from './routes'
 import { searchLibraries } from './searchLibraries'
 import { signatureCheck } from './signature'
 import { statistics } from './statistics'
+import { ticketService } from './ticketService'
 import { webPages } from './webPages'
 import { createWorld } from './world'
 
@@ -86,6 +87,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   adPlatform(server, () => current.world)
   provider(server, () => current.world)
   files(server, () => current.world)
+  ticketService(server, () => current.world)
   // Shared links name a page by its path, which the client in a browser knows after the "#".
   server.get('/subPackages/pagesOther/goods_details/:page', ({ url }, reply) => reply.redirect(`/#${url}`))
   searchLibraries(server, () => current.world)

@@ -10,6 +10,7 @@ import { timeToReceive } from '../world/buying/orders'
 import { orderStates, parcelStates } from '../world/buying/orderStates'
 import { isRefunded } from '../world/buying/photoServices'
 import { toYuan, yuanPerYen } from '../world/money'
+import { parcelNumber } from '../world/tickets'
 import { chinaTime } from '../world/time'
 import { photoRecord } from './photoService'
 import { carrier, timeOfState, trackingLines } from './tracking'
@@ -58,7 +59,7 @@ function progressOf({ id, state, history, parcelStatus }: Order): Partial<OrderL
     logisticsNo: hasBeen('sellerShipped') ? `4471${id}0826` : undefined,
     warehousePackagesStatus: parcelStatus,
     warehousePackagesStatusDesc: parcelStates[parcelStatus ?? 0],
-    warehousePackagesTransNo: hasBeen('atWarehouse') ? `ZY2026${id}` : undefined,
+    warehousePackagesTransNo: hasBeen('atWarehouse') ? parcelNumber({ id }) : undefined,
     warehousePackagesLogisticsNo: hasBeen('shipped') ? `EJ2048${id}JP` : undefined,
   }
 }

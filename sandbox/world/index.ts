@@ -28,6 +28,7 @@ import { createSites } from './sites'
 import { createSplashes } from './splashes'
 import { createStatistics } from './statistics'
 import { createSubscriptions } from './subscriptions'
+import { createTickets } from './tickets'
 import { createUsers } from './users'
 
 /** One small, coherent world: what one call changes, the next one shows. */
@@ -77,6 +78,7 @@ export function createWorld(now = Date.now()) {
     shares: new Map<string, SharedProduct>([['demo-share', { id: products.offers[0].id, originSite: products.offers[0].site, pid: 100862 }]]),
     /** What users sent, by name. */
     files: new Map<string, { type: string, content: Buffer }>(),
+    tickets: createTickets(buying, users.list[0]),
     /** Opens the ticket service for a file. */
     ticketVoucher: randomUUID(),
   }

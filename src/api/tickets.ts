@@ -1,9 +1,8 @@
+import type { TicketKind, TicketRecord } from '@/domain/tickets/ticket'
 import { get, post } from '@/request'
 
 // What users write to the customer service. A refusal comes as the whole answer: its `errorCode` says why.
 const open = { noAuth: true }
-
-export type TicketKind = 'job_order' | 'job_parcel' | 'job_after' | 'job_suggest' | 'job_feedback'
 
 /** The fields that the form shows stand beside these. */
 export interface TicketForm {
@@ -25,25 +24,8 @@ export const getEchatVoucher = (query: { fileType: 0 | 4 }) =>
   get<{ uploadUrl: string, formMap: Record<string, string> }>('echat/uploadFile', query, { noAuth: true })
 
 interface Paging { page: number, limit: number }
-interface TicketPaging extends Paging { echatTag: TicketKind | '', consultType: number | string }
+interface TicketPaging extends Paging { echatTag: string, consultType: number | string }
 interface Page<T> { list: T[], totalPage: number }
-
-export interface TicketRecord {
-  ticketId: string
-  ticketTitle: string
-  ticketTime: string
-  ticketUrl: string
-  /** 1 waiting, 2 in work, 3 done, 4 closed. */
-  viewTicketStatus?: number | string
-  consultTypeDesc?: string
-  /** A list, its JSON text, or addresses joined by commas. */
-  images?: string[] | string
-  packageId?: string
-  /** An order's number when it begins with "order". */
-  productId?: string
-  originSite?: string
-  tabIndex?: number
-}
 
 /** `ticketCategory` is 1 for feedback, 0 for services. */
 export const queryWorkOrderRecords = (query: TicketPaging & { ticketCategory: 0 | 1, keyword?: string, viewTicketStatus?: number | '' }) =>
@@ -88,9 +70,9 @@ export const availableOptions = (query: { echatTag: TicketKind, packageId?: stri
 
 export interface CardQuery extends Paging {
   keyword: string
-  timestamp: string
-  nonce: string
-  signature: string
+  timestamp?: string
+  nonce?: string
+  signature?: string
 }
 
 /** What the chat takes. */
@@ -107,8 +89,8 @@ export interface ChatCard {
   visibility?: number | string
 }
 
-export type OrderCard = Pick<TicketOrder, 'orderId'> & { productList: { info: ProductCard }[], visEvtMessage: ChatCard }
-export type ParcelCard = Pick<TicketParcel, 'createdAt' | 'statusTxt' | 'web' | 'weight' | 'days' | 'transStr'> & { visEvtMessage: ChatCard }
+export type OrderCard = Pick<TicketOrder, 'orderId'> & { productList: { info: ProductCard }[], visEvtMessage?: ChatCard }
+export type ParcelCard = Pick<TicketParcel, 'createdAt' | 'statusTxt' | 'web' | 'weight' | 'days' | 'transStr'> & { visEvtMessage?: ChatCard }
 
 export const echatCardOrdersPage = (query: CardQuery) => get<Page<OrderCard>>('echat/card/orders/page', query, open)
 export const echatCardPackagePage = (query: CardQuery) => get<Page<ParcelCard>>('echat/card/packages/page', query, open)

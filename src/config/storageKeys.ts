@@ -282,6 +282,12 @@ export interface StoredValues {
   PA_ListInfo: object
   PA_orderFrom: 'info' | 'center' | 'none'
 
+  // Tickets
+  /** A card has led away from the list, which is then as it was when the user comes back. */
+  workOrderListKeepState: true
+  /** The list that has the ticket just sent. */
+  workOrderType: 'service' | 'feedback'
+
   // What the service can tell again
   /** How high the marketing pictures of the home page were last, in rpx. */
   homeMarketingHeight: number

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { getChatLink } from '@/api/customerService'
-import { configs, mallHost } from '@/config/configs'
+import { configs } from '@/config/configs'
 import { CHAT_TICKETS_WEB, CHAT_WEB } from '@/config/hosts'
 import { RequestError } from '@/request/error'
 import { useApp } from '@/store/app'
@@ -43,7 +43,7 @@ describe('the customer service', () => {
     expect(calls).toEqual([['navigateTo', '/subPackages/service/index?type=1']])
     calls.length = 0
     serviceTransfer(2, { path: '/tickets/1', data: { type: 2 } })
-    expect(openedAddress().href).toBe(`${mallHost}/public/openFun?setToken=a%2Bb&setLang=chs&nextGoPage=%2Ftickets%2F1%3Ftype%3D2%26isInner%3Dapp`)
+    expect(calls).toEqual([['navigateTo', '/tickets/1?type=2']])
   })
 
   it('says why no chat opens', async () => {

@@ -73,22 +73,28 @@ export async function goService(msg = '', type: number | string = 0) {
   }))
 }
 
+/** The service names a ticket at one host, and it is read at another. */
+export const ticketLink = (url: string) => url.replaceAll(CHAT_WEB, CHAT_TICKETS_WEB)
+
 /** Opens what the chat service tells of a ticket. */
 export function goEchatPage(url: string) {
   if (!url)
     return
-  const link = url.replaceAll(CHAT_WEB, CHAT_TICKETS_WEB)
+  const link = ticketLink(url)
   reportWebview(link)
   openChatPage(link)
 }
 
-/** Opens a page of the web mall about tickets. */
+/** Opens a ticket form: on phones as the web mall has it, in a browser the client's own. */
 export function goServiceSubPage(path: string, data: TicketOptions['data'] = {}, url = '') {
   const page = addQuery(url || path, { type: data.type })
-  openWebview(openFunAddress(mallHost, visitorFor(mallHost), { nextGoPage: inClient(page) }))
+  if (__PHONE__)
+    openWebview(openFunAddress(mallHost, visitorFor(mallHost), { nextGoPage: inClient(page) }))
+  else
+    uigo(page)
 }
 
-const ticketsHome = '/subPackages/service/index'
+export const ticketsHome = '/subPackages/service/index'
 
 export function goWorkOrder({ path = ticketsHome, data, url }: TicketOptions = {}) {
   if (!ensureLogin())

@@ -3,7 +3,16 @@ import type { Query } from '@/platform/pageQuery'
 import { getCurrentInstance, ref } from 'vue'
 import { decodeQuery } from '@/platform/pageQuery'
 
-interface Instance { $pageInstance?: Instance, root: Instance, proxy: { $page?: { options?: Query } } }
+interface Instance { $pageInstance?: Instance, root: Instance, proxy: { $page?: { route: string, options?: Query } } }
+
+function ownAddress() {
+  const instance = getCurrentInstance() as Instance | null
+  // On phones each page is the root of a tree of its own.
+  return (__PHONE__ ? instance?.root : instance?.$pageInstance)?.proxy.$page
+}
+
+/** The address of the page up to its "?", for a screen that has several. */
+export const usePath = () => `/${ownAddress()?.route ?? ''}`
 
 /**
  * What the address of the page says after its "?", decoded, from the first line of a screen's or a widget's script on:
@@ -12,10 +21,7 @@ interface Instance { $pageInstance?: Instance, root: Instance, proxy: { $page?: 
 export function useQuery<Values extends object = Query>(): Readonly<Partial<Values>>
 export function useQuery(name: string, fallback?: string): Ref<string>
 export function useQuery(name?: string, fallback = '') {
-  const instance = getCurrentInstance() as Instance | null
-  // On phones each page is the root of a tree of its own.
-  const page = __PHONE__ ? instance?.root : instance?.$pageInstance
-  const values = page?.proxy.$page?.options ?? {}
+  const values = ownAddress()?.options ?? {}
   const query = __PHONE__ ? decodeQuery(values) : values
   return name === undefined ? query : ref(query[name] || fallback)
 }

@@ -33,11 +33,14 @@ it('the ticket service gets a file with its voucher, and learns nothing of the u
   uploads.mockImplementation(answer({ echatFileId: 'f1' }))
   expect(await uploadTicketFile()).toBe('f1')
   const { url, header, formData } = uploads.mock.lastCall![0]
-  expect({ url, header, formData }).toEqual({ url: voucher.uploadUrl, header: undefined, formData: voucher.formMap })
+  expect({ url, header, formData }).toEqual({ url: voucher.uploadUrl, header: { 'X-Gray': 'true' }, formData: voucher.formMap })
 
   uploads.mockImplementation(answer({ errcode: 1, errmsg: '文件已损坏' }))
   expect(await uploadTicketFile()).toBeUndefined()
   expect(toast).toHaveBeenLastCalledWith(expect.objectContaining({ title: '文件已损坏' }))
+
+  uploads.mockImplementation(answer({}))
+  expect(await uploadTicketFile()).toBeUndefined()
 })
 
 describe('the service', () => {

@@ -8,6 +8,7 @@ import { chooseFiles } from '@/platform/files'
 import { tw } from '@/platform/toast'
 import { request } from '@/request'
 import { showError } from '@/request/error'
+import { getGrayHeaders } from '@/request/gray'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
 import { requestCustomPermission } from '../device/permission'
@@ -73,10 +74,11 @@ export async function uploadTicketFile({ onProgress, ...options }: PickOptions &
     return
   try {
     const { uploadUrl, formMap } = await getEchatVoucher({ fileType: (options.type ?? 'image') === 'image' ? 4 : 0 })
-    const { statusCode, data } = await sendFile({ url: uploadUrl, filePath: file.path, name: 'file', formData: formMap, onProgress })
-    if (statusCode === 200 && isRecord(data) && !data.errcode)
+    const { statusCode, data } = await sendFile({ url: uploadUrl, filePath: file.path, name: 'file', formData: formMap, header: getGrayHeaders(), onProgress })
+    if (statusCode === 200 && isRecord(data) && !data.errcode && data.echatFileId)
       return String(data.echatFileId)
-    tw(String((isRecord(data) && (data.message || data.errmsg)) || $t('service.fileUploadFailed')))
+    const reason = isRecord(data) ? data.message || data.errmsg : statusCode === 403 && data
+    tw(String(reason || $t('service.fileUploadFailed')))
   }
   catch (error) {
     showFailure(error)
