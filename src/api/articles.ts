@@ -5,6 +5,8 @@ export interface Article {
   title: string
   /** HTML. */
   content: string
+  /** Where some rules of campaigns have it instead. */
+  articleContent?: string
   author?: string
   createTime?: string
   visit?: number | string

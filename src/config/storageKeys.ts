@@ -135,6 +135,12 @@ export interface StoredValues {
   search: Json
   vipStore: Json
   checkInSkin: Json
+  /** The rules of the check-in game, on their way to the page that shows them. */
+  sign_ruleArticle: string
+  /** The user wants to join the ranking, as soon as he is logged in. */
+  gxhd_climbing_toJoin: number
+  [heardOfRankPrize: `gxhd_${string}`]: number
+  [invitedToRankingOnDay: `pay_gxhd_${string}`]: number
 
   // Start and return
   theme: string

@@ -14,7 +14,18 @@ const share = (options: Omit<UniApp.ShareOptions, 'provider'>) => new Promise<vo
 }))
 
 /** To a chat, as a card that opens `path` in the mini program; `webUrl` is for who can't open those. */
-export const shareMiniProgram = ({ title, imageUrl, path, webUrl }: Record<'title' | 'imageUrl' | 'path' | 'webUrl', string>) =>
-  share({ scene: 'WXSceneSession', type: 5, title, imageUrl, miniProgram: { id: WEIXIN_MINI_PROGRAM, path, type: 0, webUrl } })
+export const shareMiniProgram = ({ title, imageUrl, path, webUrl }: Record<'title' | 'imageUrl' | 'path' | 'webUrl', string>, isPreview = false) =>
+  share({ scene: 'WXSceneSession', type: 5, title, imageUrl, miniProgram: { id: WEIXIN_MINI_PROGRAM, path, type: isPreview ? 2 : 0, webUrl } })
+
+export const shareWebPage = (page: Record<'href' | 'title' | 'summary' | 'imageUrl', string>) => share({ scene: 'WXSceneSession', type: 0, ...page })
+
+/** Opens a page of the mini program. False where there is no WeChat. */
+export async function launchMiniProgram(path: string, isPreview = false): Promise<boolean> {
+  const services = __PHONE__ ? await new Promise<PlusShareShareService[]>((done, fail) => plus.share.getServices(done, fail)) : []
+  const weixin = services.find(({ id }) => id === 'weixin')
+  if (weixin)
+    await new Promise((done, fail) => weixin.launchMiniProgram({ id: WEIXIN_MINI_PROGRAM, path, type: isPreview ? 2 : 0 }, done, fail))
+  return Boolean(weixin)
+}
 
 export const sharePicture = (scene: WeixinScene, imageUrl: string) => share({ scene, type: 2, imageUrl })

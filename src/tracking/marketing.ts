@@ -3,6 +3,7 @@ import { appsflyer, facebookMarketing } from '@/platform/marketing'
 import { getSysInfo } from '@/platform/systemInfo'
 import { reportRegister } from './conversions'
 import { pointReport } from './pointReport'
+import { getPreviousRoute } from './route'
 
 type Values = Record<string, unknown>
 
@@ -42,3 +43,16 @@ export function reportCompletePurchase({ payPrice, proTotalPrice, realName, orde
 
 export const reportInviteButtonClick = (user?: { userCode?: string }, buttonName = '') =>
   pointReport.event('referral_invite_button_click', { inviter_user_id: String(user?.userCode ?? ''), button_name: buttonName })
+
+const inviteSources: Partial<Record<string, string>> = {
+  'pages/my/index': 'mine',
+  'pages/index/index': 'index',
+  'pages/index-bak/index': 'index',
+  'subPackages/pagesB/anniversary/index': 'anniversary',
+}
+
+export function reportInvitePageView(query: Partial<Record<string, string>>) {
+  const previous = getPreviousRoute()
+  const source = query.page_view || query.from || query.source || inviteSources[previous] || previous || 'activity_landing'
+  pointReport.event('referral_page_view', { page_view: source })
+}

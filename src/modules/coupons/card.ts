@@ -53,10 +53,10 @@ export function siteText({ originSite }: CouponRecord): string {
 }
 
 /** To the minute; a bare date lasts to the end of its day. */
-const timeText = (time: string) => time.length === 10 ? `${time} 23:59` : time.slice(0, 16)
+export const timeText = (time: string) => time.length === 10 ? `${time} 23:59` : time.slice(0, 16)
 
 /** How long it lasts, while that still counts from the day of claiming. */
-function termText({ day = 0 }: CouponRecord, status: CouponStatus): string {
+export function termText({ day = 0 }: CouponRecord, status: CouponStatus): string {
   if (status !== 'offered' && status !== 'received')
     return ''
   if (day > 0)
@@ -87,7 +87,7 @@ const payNames = {
   unionpay: 'common.unionPay',
 } as const
 
-function payWayText({ payType }: CouponRecord, status: CouponStatus): string {
+export function payWayText({ payType }: CouponRecord, status: CouponStatus): string {
   const key = payNames[payType as keyof typeof payNames]
   if (!key)
     return $t('user_cash.payWayBalance')

@@ -1,5 +1,5 @@
 import type { Canvas } from '@/platform/canvas'
-import { encode } from 'uqr'
+import { encode, renderSVG } from 'uqr'
 
 /** Draws a text as a QR code of about `size`. Its cells are whole pixels, all alike, or long links couldn't be read from a small picture. */
 export function drawQrCode(canvas: Canvas, text: string, left: number, top: number, size: number) {
@@ -12,3 +12,6 @@ export function drawQrCode(canvas: Canvas, text: string, left: number, top: numb
   rows.forEach((row, y) => row.forEach((isDark, x) => isDark && canvas.rect(left + margin + x * cell, top + margin + y * cell, cell, cell)))
   canvas.fill()
 }
+
+/** The code as the address of a picture, for a page to show. */
+export const qrCodePicture = (text: string) => `data:image/svg+xml,${encodeURIComponent(renderSVG(text))}`
