@@ -3,6 +3,7 @@ import type { Kind, Shape } from './address'
 import { readFile } from 'node:fs/promises'
 import { clipUrl, kinds } from './address'
 import { backgroundPicture, bannerPicture } from './banners'
+import { campaignPicture } from './campaigns'
 import { goodsPicture } from './goods'
 import { guidePicture } from './guides'
 import { marketingPicture } from './marketing'
@@ -10,6 +11,7 @@ import { personPicture } from './people'
 import { posterPicture } from './posters'
 import { sitePicture } from './sites'
 import { birthdayTune } from './tune'
+import { skinPicture } from './skin'
 import { tutorialPicture } from './tutorials'
 
 const goodsName = new RegExp(`^(${kinds.join('|')})-(\\d{1,15})-(square|portrait|landscape)$`)
@@ -28,6 +30,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   blocks: name => marketingPicture('block', Number(name)),
   tutorials: tutorialPicture,
   guides: guidePicture,
+  campaigns: campaignPicture,
+  skin: skinPicture,
   posters: name => posterPicture(Number(name)),
   /** What the warehouse photographs. */
   samples: (name) => {

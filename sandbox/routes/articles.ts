@@ -17,6 +17,14 @@ export const articles: Routes = (server, world) => {
     return ok({ ...article, productId: product?.number ?? 0, isLike: callerOf(request, world())?.likedArticles?.has(id) ?? false })
   })
 
+  server.get<{ Params: { id: string } }>('/article/tree/:id', ({ params: { id } }) => ok({
+    id,
+    child: [
+      { name: '新手入门', articles: world().articles.slice(0, 4) },
+      { name: '站点指南', child: [{ extra: '/pictures/tiles/1.svg', articles: world().articles.slice(4, 10) }] },
+    ],
+  }))
+
   server.post<{ Querystring: { articleId: string } }>('/user/article/like/addOrRemove', (request) => {
     const liked = userOf(request, world()).likedArticles ??= new Set()
     const id = Number(request.query.articleId)

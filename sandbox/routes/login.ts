@@ -74,6 +74,8 @@ function register({ users, codes }: World, { phone = '', email, password, captch
 
 /** Every way into an account, and into a new one. */
 export const login: Routes = (server, world) => {
+  server.addHook('onSend', async request => world().campaigns.welcome(request.headers.invitecode))
+
   server.post<{ Body: LoginRequest }>('/global/login', ({ body }) => ok(logIn(world(), body)))
   server.post<{ Body: GoogleProfile }>('/google/login', ({ body }) => ok(byIdentity(world(), `google:${body.openId}`)))
 

@@ -11,6 +11,7 @@ import { createArticles } from './articles'
 import { createBuying } from './buying'
 import { addDemoHistory } from './buying/demo'
 import { addDemoCart } from './buying/demoCart'
+import { createCampaigns } from './campaigns'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
 import { createFootprints } from './footprints'
@@ -56,6 +57,7 @@ export function createWorld(now = Date.now()) {
     appeals: createAppeals(),
     articles: createArticles(),
     inbox: createInbox(now, users.list[0], buying.orders, products.offers[0]),
+    campaigns: createCampaigns(now, users.list),
     codes: createCodes(),
     greetings: createGreetings(),
     identities: createIdentities(),

@@ -19,9 +19,15 @@ export const shareMiniProgram = ({ title, imageUrl, path, webUrl }: Record<'titl
 
 export const shareWebPage = (page: Record<'href' | 'title' | 'summary' | 'imageUrl', string>) => share({ scene: 'WXSceneSession', type: 0, ...page })
 
+/** As the runtime has it; its own types lack the callbacks. */
+interface ShareService {
+  id: string
+  launchMiniProgram: (options: { id: string, path: string, type: number }, done: (result: unknown) => void, fail: (error: unknown) => void) => void
+}
+
 /** Opens a page of the mini program. False where there is no WeChat. */
 export async function launchMiniProgram(path: string, isPreview = false): Promise<boolean> {
-  const services = __PHONE__ ? await new Promise<PlusShareShareService[]>((done, fail) => plus.share.getServices(done, fail)) : []
+  const services = __PHONE__ ? await new Promise<unknown>((done, fail) => plus.share.getServices(done, fail)) as ShareService[] : []
   const weixin = services.find(({ id }) => id === 'weixin')
   if (weixin)
     await new Promise((done, fail) => weixin.launchMiniProgram({ id: WEIXIN_MINI_PROGRAM, path, type: isPreview ? 2 : 0 }, done, fail))

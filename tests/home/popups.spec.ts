@@ -34,7 +34,8 @@ test.describe('a member', () => {
     const showTime: [string, string] = [chinaTime(Date.now() - day), chinaTime(Date.now() + day)]
     offerUpdate(service, 40_000)
     settings.index.popUpsConfig = [{ id: 5, name: '夏日祭', checked: true, tokenStr: 'summer', src: '/pictures/blocks/2.svg', showTime, setUp: { loginStatus: 0, popUpNumber: { type: 0 } } }]
-    Object.assign(greetings, { showsHomeGuide: true, isAnniversary: true, ranking: { id: 3, activityState: true, prizeEndTime: showTime[1] } })
+    Object.assign(greetings, { showsHomeGuide: true, isAnniversary: true })
+    service.world.campaigns.ranking.activity.prizeStartTime = showTime[0]
     user.birthdayGreetings = ['birthday']
     user.rankPrize = { hitPrize: true, pushCompleted: false }
     await askForNotices(page)

@@ -29,5 +29,7 @@ export const queriesIn = (service: Service): Partial<Record<string, Record<strin
   [detailsPage]: { id: offerOf(service, 'RAKUTEN').id, siteValue: 'RAKUTEN' },
   ...orderQueries(service),
   [siteHomePage]: { siteValue: 'HARDOFF' },
+  '/pages/activity/promotionList/index': { type: '{"name":"商品排行"}' },
+  '/subPackages/pagesOther/news_list/article': { articleId: 1 },
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
 })

@@ -1,7 +1,7 @@
+import type { Ref } from 'vue'
 import type SiteChoose from '@/components/site-choose/site-choose.vue'
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import type { DetailSourcePage } from '@/tracking/funnels/detailSourcePage'
-import { ref } from 'vue'
 import { uigo } from '@/composables/navigation/uigo'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
@@ -9,14 +9,14 @@ import { setCategoryEntrySource } from '@/tracking/funnels'
 
 export const siteNamesOf = ({ originSite }: CouponRecord) => originSite?.split(',').filter(Boolean) ?? []
 
-/** The ways from a campaign to the sites. The page mounts `<site-choose ref="siteChoose" />`. */
-export function useSiteEntry(sourcePage: DetailSourcePage, query: Record<string, string> = {}) {
-  const siteChoose = ref<InstanceType<typeof SiteChoose>>()
+export type SiteChooser = InstanceType<typeof SiteChoose>
 
+/** The ways from a campaign to the sites, through the page's `<site-choose>`. */
+export function useSiteEntry(chooser: Ref<SiteChooser | undefined>, sourcePage: DetailSourcePage, query: Record<string, string> = {}) {
   function openSite(siteValue: string | undefined, reportEvent: string) {
     const siteItem = findSiteByValue(useApp().siteData, siteValue ?? '')
     if (siteItem)
-      siteChoose.value?.executeSiteChoose({ siteItem, queryParams: { siteValue, ...query, sourcePage }, reportInfo: { reportEvent } })
+      chooser.value?.executeSiteChoose({ siteItem, queryParams: { siteValue, ...query, sourcePage }, reportInfo: { reportEvent } })
   }
 
   /** To the one site that takes the coupon, else to the tab of all. */
@@ -27,5 +27,5 @@ export function useSiteEntry(sourcePage: DetailSourcePage, query: Record<string,
     uigo({ type: 'noBackGo', path: '/pages/site/index' })
   }
 
-  return { siteChoose, openSite, spendCoupon }
+  return { openSite, spendCoupon }
 }

@@ -3,9 +3,8 @@ import { useMeasure } from '@/composables/ui/measure'
 import { useApp } from '@/store/app'
 
 /** Two tabs that follow the scrolling between the elements "tab-section-1" and "tab-section-2", and lead to them. */
-export function useSectionTabs() {
+export function useSectionTabs(scrollTo: (top: number) => void) {
   const measure = useMeasure()
-  const page = ref<{ scrollTo: (top: number) => void }>()
   const activeTab = ref(1)
   const covered = useApp().window.navbar.heightPx + uni.upx2px(78)
   let scrollTop = 0
@@ -28,8 +27,8 @@ export function useSectionTabs() {
   async function goToSection(section: number) {
     activeTab.value = section
     ledUntil = Date.now() + 600
-    page.value?.scrollTo(Math.max(0, scrollTop + await distanceTo(section) - 20))
+    scrollTo(Math.max(0, scrollTop + await distanceTo(section) - 20))
   }
 
-  return { page, activeTab, onScroll, goToSection }
+  return { activeTab, onScroll, goToSection }
 }

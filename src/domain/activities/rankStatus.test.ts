@@ -1,0 +1,48 @@
+import type { Visitor } from './ranking'
+import { expect, it } from 'vitest'
+import { greetingFor, rankStatus, rewardTiers } from './ranking'
+
+const on = (day: number) => `2026.03.${day} 00:00:00`
+const at = (day: number, later = 0) => new Date(2026, 2, day).getTime() + later
+const activity = {
+  id: 1,
+  activityState: true,
+  registrationStartTime: on(10),
+  activityStartTime: on(12),
+  registrationEndTime: on(14),
+  activityEndTime: on(16),
+  prizeStartTime: on(18),
+  prizeEndTime: on(20),
+}
+const user: Visitor = { isLogin: true, canJoin: true, isJoined: false, isInvited: false }
+const guest = { ...user, isLogin: false, canJoin: false }
+const joined = { ...user, isJoined: true }
+const invited = { ...user, isInvited: true }
+
+it.each([
+  [guest, at(9), 'toHome', undefined],
+  [guest, at(16, 1), 'toFinsh', undefined],
+  [{ ...guest, isInvited: true }, at(13), 'toHome', 'helpFriend'],
+  [user, at(9), 'toNotBegin', undefined],
+  [user, at(10), 'toJoin', 'join'],
+  [{ ...user, canJoin: false }, at(10), 'toJoin', undefined],
+  [user, at(14), 'toJoinFinsh', undefined],
+  [user, at(20), 'toFinsh', undefined],
+  [invited, at(13), 'toJoin', undefined],
+  [{ ...invited, isNewUser: true }, at(13), 'toJoin', 'helpSuccess'],
+  [{ ...invited, isNewUser: true }, at(11), 'toJoin', 'helpSuccessLate'],
+  [{ ...invited, isNewUser: false }, at(13), 'toJoin', 'helpFail'],
+  [{ ...invited, isNewUser: false }, at(15), 'toJoinFinsh', 'helpRefused'],
+  [joined, at(11), 'toNotBegin', undefined],
+  [joined, at(16), 'toHome', undefined],
+  [joined, at(16, 1), 'toRinking', undefined],
+  [{ ...joined, prize: { hitPrize: true, pushCompleted: false } }, at(18), 'toGift', undefined],
+  [{ ...joined, prize: { hitPrize: false, pushCompleted: false } }, at(18), 'toFinsh', undefined],
+])('%o at %i has the button %s and the greeting %s', (visitor, now, status, greeting) => {
+  expect([rankStatus(activity, visitor, now), greetingFor(activity, visitor, now)]).toEqual([status, greeting])
+})
+
+it('names the places of each tier', () => {
+  const ruleList = [{ num: 2 }, null, { num: 3 }, { num: 10 }]
+  expect(rewardTiers({ ...activity, ruleList }).map(({ places }) => places)).toEqual(['TOP1-2', 'TOP3', 'TOP4-10'])
+})

@@ -1,0 +1,56 @@
+import { expect, test } from '../brisoma'
+import { button } from '../signIn'
+
+test.use({ loggedIn: true })
+test.slow()
+const address = '/#/pages/activity/check_in/index'
+const afterSpin = { timeout: 30_000 }
+
+test('signs in, rolls, answers the question and finds the reward', async ({ page, service }) => {
+  const { campaigns, users: { list: [user] } } = service.world
+  const points = user.info.integral
+  campaigns.checkIn.dice.push(2)
+  await page.goto(address)
+  await expect(page.getByRole('dialog')).toContainText(/当日有效.*转盘次数\+2.*您已连续签到3天/)
+  await button(page, '知道了').tap()
+  await expect(button(page, '转动转盘')).toHaveText('x5')
+
+  await button(page, '转动转盘').tap()
+  await expect(button(page, '转动转盘')).toHaveText('x4')
+  await button(page, '转动转盘').tap()
+  await page.getByRole('checkbox', { name: 'C.合箱打包' }).tap(afterSpin)
+  await page.getByRole('checkbox', { name: 'A.拍照验货' }).tap()
+  await page.getByRole('button', { name: /^确定/ }).tap()
+  await button(page, '查看解析').tap()
+  await expect(page.getByRole('dialog')).toContainText('正确答案AC，你选择是AC')
+  await button(page, '关闭').tap()
+
+  await expect(page.getByRole('img', { name: '第2格' })).toBeVisible()
+  await expect(button(page, '转动转盘')).toHaveText('x4')
+  await button(page, '我的奖励').tap()
+  await expect(page.getByRole('listitem').first()).toContainText('商城积分+20')
+  expect(user.info.integral).toBe(points + 20)
+})
+
+test('a roll from another cell than the board shows moves the piece to where the service has it', async ({ page, service }) => {
+  const { campaigns: { checkIn }, users: { list: [user] } } = service.world
+  await page.goto(address)
+  await button(page, '知道了').tap()
+  checkIn.playerOf(user, Date.now()).cell = 29
+  checkIn.dice.push(2)
+  await button(page, '转动转盘').tap()
+  await button(page, '确认刷新').tap(afterSpin)
+  await expect(page.getByRole('img', { name: '第1格' })).toBeVisible()
+})
+
+test('the calendar in a browser leaves the reminder of the phone on', async ({ page, service }) => {
+  const { campaigns: { checkIn }, users: { list: [user] } } = service.world
+  const { reminders } = checkIn.playerOf(user, Date.now())
+  reminders.appReminderStatus = 'OPEN'
+  await page.goto(`${address}?fromApp=true`)
+  await button(page, '知道了').tap()
+  await expect(page.getByRole('dialog', { name: '签到日历' })).toContainText('累计签到 4 天')
+  await expect(page.getByRole('switch')).toBeChecked()
+  await page.getByRole('switch').tap()
+  await expect.poll(() => reminders.appReminderStatus).toBe('CLOSE')
+})

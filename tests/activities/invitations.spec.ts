@@ -1,0 +1,86 @@
+import { enterCode, fill, told } from '../account/steps'
+import { expect, test } from '../brisoma'
+import { button, passGates } from '../signIn'
+
+const ranking = '/#/pages/activity/rank_climbing/index'
+
+test('a guest who follows an invitation and registers counts for the inviter', async ({ page, service }) => {
+  const { campaigns, users: { list: [inviter] } } = service.world
+  await page.goto(`${ranking}?inviteCode=INV${inviter.info.uid}`)
+  await button(page, '立即助力').tap()
+  await page.locator('uni-modal .uni-modal__btn_primary').tap()
+  await expect(page).toHaveURL(/newLogin/)
+  await page.goto('/#/pages/users/newLogin/activeLogin?way=register')
+  await fill(page, { 电子信箱: 'new@example.com', 设置密码: 'secret1', 确定密码: 'secret1' })
+  await enterCode(page, '验证码')
+  await button(page, '立即注册').tap()
+  await passGates(page)
+  await expect.poll(() => campaigns.friendsOf(inviter).map(({ info }) => info.email)).toEqual(['new@example.com'])
+})
+
+test.describe('a user', () => {
+  test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('joins the ranking, hears of a bonus once, and copies the invitation', async ({ page, service }) => {
+    const { ranking: contest } = service.world.campaigns
+    contest.bonuses = [{ recordType: 7, recordId: 'a' }, { recordType: 8, recordId: 'b' }]
+    await page.goto(ranking)
+    await button(page, '我要参与').tap()
+    await expect(page.getByRole('dialog', { name: '冲榜活跃玩家福利' })).toContainText('800')
+    await button(page, '确认').tap()
+    await button(page, '去邀请').tap()
+    await told(page, '复制成功')
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('rank_climbing/index?inviteCode=INV100861')
+    expect(contest.bonuses).toMatchObject([{ recordType: 8 }])
+  })
+
+  test('who has won a thing says where to send it', async ({ page, service }) => {
+    const { campaigns: { ranking: contest }, users: { list: [user] } } = service.world
+    const { activityStartTime: past, prizeEndTime } = contest.activity
+    Object.assign(contest.activity, { activityEndTime: past, prizeStartTime: past })
+    contest.joined.add(user.info.uid)
+    user.rankPrize = { hitPrize: true, pushCompleted: true, prizeType: 2, prizeStatus: 3, prizeName: '复古相机', prizeEndTime }
+    await page.goto(ranking)
+    await expect(button(page, '确认领取')).toBeDisabled()
+    await fill(page, { 姓名: '林小岚', 联系电话: '13800138000', 详细地址: '漕溪北路88号' })
+    await button(page, '确认领取').tap()
+    await told(page, '领取成功')
+    await button(page, '我的奖品').tap()
+    await expect(button(page, '已领取')).toBeVisible()
+    expect(user.rankPrize).toMatchObject({ mailUser: '林小岚', mailAddress: '漕溪北路88号' })
+  })
+
+  test('invites by link and by poster, after the code could not be had at first', async ({ page, service }) => {
+    service.faults.add({ path: 'inviteUserEvent/generate/inviteCode', code: 500, times: 1 })
+    await page.goto('/#/subPackages/pages/invite/index')
+    await expect(page.getByRole('row').first()).toContainText('抹茶**加糖')
+    await button(page, '链接分享').tap()
+    await told(page, '复制成功')
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('pages/users/newLogin/index?invite_code=INV100861')
+    await button(page, '图片分享').tap()
+    await expect(page.getByRole('img', { name: '海报' })).toBeVisible()
+  })
+
+  test('finds each card of the venue leading to its own activity, whichever the service sends', async ({ page }) => {
+    await page.route('**/newyear/index/2026*', route => route.fulfill({ json: { code: 200, data: [{ activityId: 12, activityType: 2, activityStatus: 1 }] } }))
+    await page.goto('/#/pages/activity/main_venue/index')
+    await page.getByRole('link').last().tap()
+    await expect(page.getByRole('dialog')).toContainText('扫码加官方企微')
+    await button(page, '关闭').tap()
+    await page.getByRole('link').first().tap()
+    await expect(page).toHaveURL(/rank_climbing/)
+  })
+})
+
+test.describe('after paying', () => {
+  test.use({ loggedIn: true })
+
+  test('a user is invited to the ranking, and joins it without another question', async ({ page, service }) => {
+    const { campaigns: { ranking: contest }, orders, users: { list: [user] } } = service.world
+    contest.activity.limitLang = 'CN,HK'
+    await page.goto(`/#/subPackages/pagesOther/payResult/index?orderNo=${orders.make(user, 'buying').orderNo}`)
+    await button(page, '我要参与').tap()
+    await told(page, '报名成功，快去冲榜吧')
+    expect(contest.joined).toContain(user.info.uid)
+  })
+})
