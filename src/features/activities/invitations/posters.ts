@@ -14,7 +14,7 @@ function paintFestive(canvas: Canvas, height: number, [top, bottom]: string[]) {
   canvas.fillRect(0, 0, 750, height)
   for (let bit = 0; bit < 48; bit++) {
     canvas.setFillStyle(['#ffe08a', '#7ff0d8', '#ffc2e2'][bit % 3])
-    handleBorderRect(canvas, bit * 277 % 740, bit * 173 % height, 12, 12 + bit % 2 * 12, 5)
+    handleBorderRect(canvas, bit * bit * 131 % 740, bit * 173 % height, 12, 12 + bit % 2 * 12, 5)
   }
 }
 
