@@ -10,8 +10,8 @@ import { marketingPicture } from './marketing'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
 import { sitePicture } from './sites'
-import { birthdayTune } from './tune'
 import { skinPicture } from './skin'
+import { birthdayTune } from './tune'
 import { tutorialPicture } from './tutorials'
 
 const goodsName = new RegExp(`^(${kinds.join('|')})-(\\d{1,15})-(square|portrait|landscape)$`)
