@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { expect } from '@playwright/test'
 
 export interface Point { x: number, y: number }
 
@@ -12,4 +13,28 @@ export async function stroke(page: Page, { x, y }: Point, dx: number, dy = 0) {
   await page.waitForTimeout(120)
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await finger.detach()
+}
+
+async function centreOf(tile: Locator): Promise<Point> {
+  // Waits until it has come to rest.
+  await tile.tap({ trial: true })
+  const { x, y, width, height } = (await tile.boundingBox())!
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+/** Holds a tile until it lifts, and drops it where another one is. */
+export async function dragTile(page: Page, tile: Locator, onto: Locator, by: 'finger' | 'mouse') {
+  const from = await centreOf(tile)
+  const to = await centreOf(onto)
+  const screen = await page.context().newCDPSession(page)
+  const act = (step: 0 | 1 | 2, point: Point) => by === 'finger'
+    ? screen.send('Input.dispatchTouchEvent', { type: (['touchStart', 'touchMove', 'touchEnd'] as const)[step], touchPoints: step < 2 ? [point] : [] })
+    : screen.send('Input.dispatchMouseEvent', { type: (['mousePressed', 'mouseMoved', 'mouseReleased'] as const)[step], button: 'left', clickCount: 1, ...point })
+  await act(0, from)
+  await expect(tile).toHaveClass(/lifted/)
+  const place = await onto.getAttribute('style')
+  await act(1, to)
+  await expect(onto).not.toHaveAttribute('style', place!)
+  await act(2, to)
+  await expect(tile).toHaveAttribute('style', place!)
 }

@@ -1,10 +1,8 @@
 import type { Auction } from '../world/offer'
 import type { AuctionStatus, MercariAuction } from '@/domain/product/product'
-import { calculatePriceUnit } from '@/domain/goods/bids'
+import { minimumNextBid } from '../world/buying/bids'
 import { toYuan } from '../world/money'
 import { japanTime } from '../world/time'
-
-export const minimumNextBid = ({ price, bids }: Auction) => bids ? price + calculatePriceUnit(price) : price
 
 function statusOf({ bids, end }: Auction, now: number): AuctionStatus {
   if (end > now)

@@ -149,6 +149,7 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
       ...lineRecord(line, site),
       ...progressOf(order),
       ...invoice.kind === 'sgdg' && { originSiteType: 'PURCHASE_AGENT', linkedFee: price.linkedFee / lines.length, freight: price.freightFee / lines.length },
+      ...line.audit && { updatePrice: line.audit.price, updatePayPostage: line.audit.postage },
       attrId: index + 1,
       isReply: Number(Boolean(line.review) || state === 'completed'),
       pwd: snapshotKey(order),

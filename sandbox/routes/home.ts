@@ -38,8 +38,6 @@ export const home: Routes = (server, world) => {
     return ok(true)
   })
 
-  server.get('/commonTool/diamond/list', () => ok(world().tools))
-
   server.get<{ Querystring: Query }>('/index/recommended/home/products', request =>
     ok(pageFor(callerOf(request, world()), [...world().products.offers], request.query)))
   server.get<{ Querystring: Query }>('/index/recommended/category/products', (request) => {

@@ -5,9 +5,9 @@ import type { PreOrderRequest } from '@/domain/cart/purchase'
 import type { PreOrderLoadResult } from '@/domain/orders/preOrder'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
-import { minimumNextBid } from '../records/auction'
 import { payConfig } from '../records/payConfig'
 import { attrValueIdOf, preOrderRecord } from '../records/preOrder'
+import { minimumNextBid, shippingAfterAuction } from '../world/buying/bids'
 import { requestedLine } from '../world/buying/lines'
 
 interface ByNumber { Params: { preOrderNo: string } }
@@ -20,7 +20,7 @@ export const preOrders: Routes = (server, world) => {
 
   /** Most sites have a call of their own, which needn't name the site. */
   const prepare = (ownSite?: string) => (request: FastifyRequest<{ Body: PreOrderRequest }>) => {
-    const { carts, products, preOrders } = world()
+    const { bids, carts, products, preOrders } = world()
     const user = userOf(request, world())
     const { preOrderType: type, orderDetails, originSite, auctionType, isActive } = request.body
     const lines = orderDetails.map(line => line.shoppingCartId
@@ -31,10 +31,11 @@ export const preOrders: Routes = (server, world) => {
     if (!offer?.auction || auctionType === 1)
       return ok({ preOrderNo: preOrders.create(user, purchase, { type }).preOrderNo })
     const { auctionsPrice, consumptionTaxPrice, delayedBidding } = orderDetails[0]
-    if (!(Number(auctionsPrice) >= minimumNextBid(offer.auction)))
+    const isRest = type === 'repayment' && bids.dueOn(user, offer)
+    if (!isRest && !(Number(auctionsPrice) >= minimumNextBid(offer.auction)))
       throw new Refusal(500, '出价金额有变动，已更新，请重试', null, 'AUCTIONS_PRICE_CHECK')
-    Object.assign(lines[0], { price: Number(auctionsPrice), isDelayedBid: Number(delayedBidding) === 1 })
-    const bid = { ...purchase, consumptionTax: Number(consumptionTaxPrice) || 0 }
+    Object.assign(lines[0], { price: isRest ? shippingAfterAuction : Number(auctionsPrice), isDelayedBid: Number(delayedBidding) === 1 })
+    const bid = { ...purchase, consumptionTax: isRest ? 0 : Number(consumptionTaxPrice) || 0 }
     return ok({ preOrderNo: preOrders.create(user, bid, { type, prefix: 'auction', kind: 'yahoo_auctions' }).preOrderNo })
   }
 
@@ -49,10 +50,6 @@ export const preOrders: Routes = (server, world) => {
   server.post('/animate/anmiateProOrder', prepare('ANIMATE'))
   server.post('/grabData/preZztOrder', prepare('ZOZOTOWN'))
   server.post('/custom-mall/order/preOrder', prepare())
-
-  server.get<{ Querystring: { externalProductId: string } }>('/yahoo/auctions/isDelayed', request => ok(world().orders.of(userOf(request, world()))
-    .filter(({ state }) => state !== 'cancelled' && state !== 'refunded')
-    .some(({ lines: [line] }) => line.isDelayedBid && line.source?.offer.code === request.query.externalProductId)))
 
   server.get<ByNumber>('/order/load/pre/:preOrderNo', (request) => {
     const preOrder = preOrderOf(request, request.params.preOrderNo)
@@ -78,14 +75,23 @@ export const preOrders: Routes = (server, world) => {
   server.post<{ Body: OrderRequest }>('/order/create', (request) => {
     const { preOrderNo, couponId, useIntegral, mark, freightPrice, productPurchaseRemark = [] } = request.body
     const preOrder = preOrderOf(request, preOrderNo)
-    const { kind, lines } = preOrder
-    if (kind === 'yahoo_auctions' && lines[0].price < (lines[0].source?.offer.auction?.price ?? 0))
+    const { kind, type, lines } = preOrder
+    const isBid = kind === 'yahoo_auctions' && type !== 'repayment'
+    if (isBid && lines[0].price < (lines[0].source?.offer.auction?.price ?? 0))
       throw new Refusal(500, '出价金额有变动', null, 'AUCTIONS_PRICE_CHECK')
     if (kind === 'sgdg')
       preOrder.freight = freightPrice ?? preOrder.freight
     for (const line of lines)
       line.remark = productPurchaseRemark.find(({ externalProductId }) => externalProductId === line.source?.offer.code)?.productRemark ?? line.remark
-    return ok({ orderNo: world().orders.place(preOrder, { couponId, useIntegral, mark, kind }).orderNo })
+    const { orders, bids, applications } = world()
+    const order = orders.place(preOrder, { couponId, useIntegral, mark, kind })
+    if (isBid)
+      bids.add(order)
+    else if (type === 'repayment')
+      bids.addRest(order)
+    else if (kind === 'sgdg')
+      applications.add(order)
+    return ok({ orderNo: order.orderNo })
   })
 
   server.get('/user/firstOrder', request => ok(world().orders.of(userOf(request, world())).length === 0))

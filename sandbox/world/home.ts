@@ -1,7 +1,7 @@
 import type { Products } from './products'
 import type { HomeBanner, HomeGroups } from '@/domain/home/home'
 import type { MarketingItem } from '@/domain/home/marketing'
-import type { DiamondEntry } from '@/domain/home/toolGrid'
+import type { DiamondEntry, ToolEntry } from '@/domain/home/toolGrid'
 import type { SiteRecord } from '@/domain/sites/site'
 import { pictureUrl } from '../pictures/address'
 import { banners } from '../pictures/banners'
@@ -58,10 +58,14 @@ const [strip, tile, block] = [marketingAt('strips'), marketingAt('tiles'), marke
 /** Under an icon there is room for five characters. */
 const shortNames: Partial<Record<string, string>> = { 'mercari': '煤炉', 'YAHOO-AUCTIONS': '日本拍卖', 'PAYPAY': '跳蚤市场', 'SELFSTORE': '官方海淘' }
 
-const siteTool = (id: number, { value, headText, headImage }: SiteRecord): DiamondEntry =>
-  ({ id, itemType: 1, icon: headImage!, siteName: shortNames[value] ?? headText, originSite: value })
+export function siteTool(site: SiteRecord, place: number): DiamondEntry {
+  const { value, headText, headImage } = site
+  return { id: 801 + place, itemType: 1, icon: headImage!, siteName: shortNames[value] ?? headText, originSite: value, info: JSON.stringify(site) }
+}
 
-const tools: DiamondEntry[] = ([
+export const toolSlot = ({ name, ...tool }: ToolEntry): DiamondEntry => ({ ...tool, itemType: 2, toolName: name, toolId: tool.id })
+
+export const toolCatalogue: ToolEntry[] = ([
   ['运费估算', pictureUrl('backpack', 3), '/subPackages/pages/calculate/calculate'],
   ['每日签到', pictureUrl('badge', 5), '/pages/activity/check_in/index'],
   ['领券中心', pictureUrl('wallet', 2), '/pages/users/user_get_coupon/index'],
@@ -70,17 +74,17 @@ const tools: DiamondEntry[] = ([
   ['订阅上新', pictureUrl('headphones', 1), '/subPackages/pagesB/subscribe/index'],
   ['邀请有礼', pictureUrl('plush', 7), '/subPackages/pages/invite/index'],
   ['新手攻略与常见问题解答', pictureUrl('manga', 8), '/pages/tutorial/strategy'],
-] as const).map(([toolName, icon, linkUrl], place) => ({ id: 820 + place, itemType: 2, icon, toolName, linkUrl, linkType: 2 }))
+] as const).map(([name, icon, linkUrl], place) => ({ id: 820 + place, icon, name, linkUrl, linkType: 2 }))
 
 /** The staff's records; a text is one that was stored broken. */
 type Stored<Groups> = { [Key in keyof Groups]: Groups[Key] extends (infer Entry)[] ? (Entry | string)[] : never }
 
 export type HomeSettings = Stored<HomeGroups> & { popupManagement: object[] }
 
-/** Sites and tools by turns, as the grid of the home page shows them. */
+/** Sites and tools by turns, as the grid of the home page shows them until a user arranges his own. */
 export function createTools(sites: SiteRecord[]): DiamondEntry[] {
-  const shops = sites.slice(0, 9).map((site, place) => siteTool(801 + place, site))
-  return [...shops.slice(0, 5), ...tools.slice(0, 5), ...shops.slice(5), ...tools.slice(5)]
+  const [first, ...shops] = sites.slice(0, 9).map(siteTool)
+  return [{ ...first, isFixed: true }, ...shops.slice(0, 4), ...toolCatalogue.slice(0, 5).map(toolSlot), ...shops.slice(4)]
 }
 
 /** What the staff set up for the home page. */

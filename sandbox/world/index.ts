@@ -11,6 +11,7 @@ import { createArticles } from './articles'
 import { createBuying } from './buying'
 import { addDemoHistory } from './buying/demo'
 import { addDemoCart } from './buying/demoCart'
+import { addDemoApplications, addDemoBids } from './buying/demoCentres'
 import { createCampaigns } from './campaigns'
 import { createCodes } from './codes'
 import { createCoupons } from './coupons'
@@ -39,6 +40,8 @@ export function createWorld(now = Date.now()) {
   const users = createUsers(now)
   const buying = createBuying(now, products)
   addDemoHistory(buying, users.list[0])
+  addDemoBids(buying, products, users.list[0])
+  addDemoApplications(buying, products, users.list[0])
   addDemoCollections(products, users.list[0])
   addDemoCart(buying.carts, products, users.list[0])
   const subscriptions = createSubscriptions()

@@ -12,6 +12,7 @@ import type { NoticeSettings } from '@/api/user'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { RankPrize } from '@/domain/activities/ranking'
 import type { CouponRecord } from '@/domain/coupons/coupon'
+import type { DiamondEntry } from '@/domain/home/toolGrid'
 import { randomUUID } from 'node:crypto'
 import { yuanPerYen } from './money'
 import { demoReviews } from './reviewReward'
@@ -57,6 +58,8 @@ export interface User {
   views?: (TimedView & { isDone: boolean })[]
   /** What the user searched for, the newest first. */
   searched?: SearchedWord[]
+  /** The sites and tools of the home page, once the user has arranged them. */
+  tools?: DiamondEntry[]
   /** The home categories in the order that the user gave them. */
   homeCategories?: number[]
   /** The day on which the user wants no warning before giving the photo service up. */

@@ -273,6 +273,13 @@ export interface StoredValues {
   currentWarehouse: string
   selectValue: string
 
+  // The days, as "2026-01-31", on which the auction centre doesn't ask again
+  auctionCancelNoTipsDate: string
+  auctionBidNowNoTipsDate: string
+
+  /** Where the freight calculator last sent from: 1 Japan, 2 Korea. */
+  calculateTab: 1 | 2
+
   // Biometric payment on this device, by user id
   [isOn: `bioPayEnabled:${string}`]: boolean
   [credentialId: `bioPayCredential:${string}`]: string

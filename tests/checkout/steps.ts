@@ -5,6 +5,7 @@ import type { SiteKey } from '../../sandbox/world/markets'
 import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect } from '../brisoma'
 import { offerOf } from '../goods'
+import { typePayPassword } from '../payPassword'
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 export const payButton = (page: Page) => button(page, '立即结算')
@@ -27,6 +28,13 @@ export async function openConfirmation(page: Page, { preOrderNo, site }: PreOrde
   await page.addInitScript(site => window === top && location.host && localStorage.setItem('SiteValue', site), site)
   await page.goto(`/#/pages/users/order_confirm/index?preOrderNo=${preOrderNo}&orderCartType=1${query}`)
   await expect(page.getByRole('radiogroup', { name: '支付方式' })).toBeVisible()
+}
+
+export async function payFromBalance(page: Page) {
+  await payType(page, '余额支付').click()
+  await payButton(page).click()
+  await typePayPassword(page)
+  await expectSuccess(page)
 }
 
 export async function chooseCoupon(page: Page, name: string) {

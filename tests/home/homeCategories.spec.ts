@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
+import { dragTile } from '../touch'
 
 test.use({ loggedIn: true })
 
@@ -22,29 +23,7 @@ async function closePopup(page: Page) {
   await expect(popup(page)).toBeHidden()
 }
 
-async function centreOf(page: Page, name: string) {
-  // Waits until it has come to rest.
-  await tile(page, name).tap({ trial: true })
-  const { x, y, width, height } = (await tile(page, name).boundingBox())!
-  return { x: x + width / 2, y: y + height / 2 }
-}
-
-/** Holds a tile until it lifts, and drops it where another one is. */
-async function drag(page: Page, name: string, onto: string, by: 'finger' | 'mouse') {
-  const from = await centreOf(page, name)
-  const to = await centreOf(page, onto)
-  const screen = await page.context().newCDPSession(page)
-  const act = (step: 0 | 1 | 2, point: typeof from) => by === 'finger'
-    ? screen.send('Input.dispatchTouchEvent', { type: (['touchStart', 'touchMove', 'touchEnd'] as const)[step], touchPoints: step < 2 ? [point] : [] })
-    : screen.send('Input.dispatchMouseEvent', { type: (['mousePressed', 'mouseMoved', 'mouseReleased'] as const)[step], button: 'left', clickCount: 1, ...point })
-  await act(0, from)
-  await expect(tile(page, name)).toHaveClass(/lifted/)
-  const place = await tile(page, onto).getAttribute('style')
-  await act(1, to)
-  await expect(tile(page, onto)).not.toHaveAttribute('style', place!)
-  await act(2, to)
-  await expect(tile(page, name)).toHaveAttribute('style', place!)
-}
+const drag = (page: Page, name: string, onto: string, by: 'finger' | 'mouse') => dragTile(page, tile(page, name), tile(page, onto), by)
 
 function watchSaves(page: Page) {
   const orders: number[][] = []

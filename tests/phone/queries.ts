@@ -31,5 +31,7 @@ export const queriesIn = (service: Service): Partial<Record<string, Record<strin
   [siteHomePage]: { siteValue: 'HARDOFF' },
   '/pages/activity/promotionList/index': { type: '{"name":"商品排行"}' },
   '/subPackages/pagesOther/news_list/article': { articleId: 1 },
+  '/subPackages/pages/purchasingAgent/fill_in_info/index': { url: 'https://hoshizora.example/item/7' },
+  '/subPackages/pages/amazonJP/saleAtOtherStore': { productId: offerOf(service, 'mercari', ({ number }) => number % 4 === 3).id },
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
 })

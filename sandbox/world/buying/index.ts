@@ -1,5 +1,7 @@
 import type { Products } from '../products'
 import { createClock } from '../clock'
+import { createApplications } from './applications'
+import { createBids } from './bids'
 import { createCarts } from './carts'
 import { createLedger } from './ledger'
 import { createOrders } from './orders'
@@ -16,7 +18,8 @@ export function createBuying(now: number, products: Products) {
   const preOrders = createPreOrders(clock)
   const photoServices = createPhotoServices({ clock, ledger, payments })
   const parts = { clock, ledger, payments, carts, preOrders, photoServices }
-  return { ...parts, orders: createOrders({ ...parts, products }) }
+  const orders = createOrders({ ...parts, products })
+  return { ...parts, orders, bids: createBids(clock, orders), applications: createApplications(clock, orders) }
 }
 
 export type Buying = ReturnType<typeof createBuying>

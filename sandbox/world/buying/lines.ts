@@ -24,6 +24,8 @@ export interface Line {
   remark?: string
   /** A bid that is placed only in the auction's last ten minutes. */
   isDelayedBid?: boolean
+  /** Why the purchasing agent's staff refused it, and the amounts that they found. */
+  audit?: { message: string, price?: number, postage?: number }
   /** What its buyer thinks of it. */
   review?: Review
   /** The seller is asked first, so it may be what can't be bought at once. */

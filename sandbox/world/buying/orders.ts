@@ -39,6 +39,9 @@ export interface Order extends Purchase {
   refund?: { reason: string, note: string }
   mark?: string
   deleted?: boolean
+  /** Only a centre of its own shows it, as that of the auctions does a bid. */
+  unlisted?: boolean
+  onPaid?: () => unknown
 }
 
 interface Parts { clock: Clock, products: Products, ledger: Ledger, payments: Payments, carts: Carts, preOrders: PreOrders, photoServices: PhotoServices }
@@ -114,9 +117,14 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
     }
   }
 
+  function beginBuying(order: Order) {
+    enter(order, 'buying')
+    order.onPaid?.()
+  }
+
   function add(user: User, purchase: Purchase, price: Price, { kind = 'normal', coupon }: Pick<Wish, 'kind' | 'coupon'>): Order {
     const onlyBy = coupon?.payType === 'all' ? undefined : coupon?.payType
-    const invoice = payments.open({ kind, user, amount: price.payFee, onlyBy, onPaid: ({ orderNo }) => enter(get(user, orderNo), 'buying') })
+    const invoice = payments.open({ kind, user, amount: price.payFee, onlyBy, onPaid: ({ orderNo }) => beginBuying(get(user, orderNo)) })
     const { orderNo } = invoice
     const order: Order = { ...purchase, id: 3001 + orders.length, orderNo, user, invoice, price, coupon, state: 'unpaid', history: [] }
     orders.push(order)
@@ -129,13 +137,15 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
   }
 
   /** The newest first. */
-  const of = (user: User) => orders
+  const allOf = (user: User) => orders
     .filter(order => order.user === user && !order.deleted)
     .sort((one, other) => other.invoice.created - one.invoice.created || other.id - one.id)
 
+  const of = (user: User) => allOf(user).filter(({ unlisted }) => !unlisted)
+
   /** By its number or its `id`. */
   function get(user: User, name: string | number): Order {
-    const order = of(user).find(({ id, orderNo }) => orderNo === name || id === Number(name))
+    const order = allOf(user).find(({ id, orderNo }) => orderNo === name || id === Number(name))
     if (!order)
       throw new Refusal(500, '订单不存在')
     return order
@@ -150,6 +160,7 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
 
   return {
     of,
+    allOf,
     get,
     move,
 
@@ -160,8 +171,11 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
       const order = add(user, preOrder, preOrders.price(preOrder, choices), { kind: choices.kind, coupon: preOrders.couponFor(preOrder, choices) })
       order.mark = choices.mark
       preOrder.orderNo = order.orderNo
-      reserved.add(order)
-      changeStock(lines, -1)
+      // Anybody may go on bidding.
+      if (choices.kind !== 'yahoo_auctions') {
+        reserved.add(order)
+        changeStock(lines, -1)
+      }
       carts.remove(user, lines.map(({ cartId }) => cartId))
       user.agentList = user.agentList?.filter(({ id }) => !lines.some(({ listId }) => listId === id))
       return order

@@ -49,6 +49,7 @@ export const icons = [
   'flame',
   'footprints',
   'funnel',
+  'funnel-filled',
   'gavel',
   'gift',
   'globe',

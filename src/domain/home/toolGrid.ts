@@ -1,8 +1,18 @@
 import type { LinkEntry } from '../links/link'
 import { recordsIn } from '@/utils/recordsIn'
 
+export interface ToolLink {
+  linkUrl?: string
+  /** 1 a web page, 2 a page of the client, 3 a link outside. */
+  linkType?: 1 | 2 | 3
+  showAppNavBar?: boolean
+}
+
+/** A tool of the service's catalogue. */
+export interface ToolEntry extends ToolLink { id: number, name: string, icon: string }
+
 /** A site or a tool that the user keeps on the home page. */
-export interface DiamondEntry {
+export interface DiamondEntry extends ToolLink {
   id: number | string
   /** 1 a site, 2 a tool. */
   itemType: 1 | 2
@@ -10,19 +20,20 @@ export interface DiamondEntry {
   siteName?: string
   originSite?: string
   toolName?: string
-  linkUrl?: string
-  /** 1 a web page, 2 a page of the client, 3 a link outside. */
-  linkType?: 1 | 2 | 3
-  showAppNavBar?: boolean
+  toolId?: number
+  /** The record of the site or tool as JSON, from when it was added. */
+  info?: string | null
+  /** The user can neither move nor remove it. */
+  isFixed?: boolean
 }
 
 /** Beside them stands the way to all tools. */
-const shownTools = 14
+export const shownTools = 14
 const inRow = 5
 const rowHeight = 151
 const twoRowsHeight = 304
 
-export const toolName = ({ itemType, siteName, toolName }: DiamondEntry) => (itemType === 1 ? siteName : toolName) ?? ''
+export const toolName = ({ itemType, siteName, toolName }: Omit<DiamondEntry, 'id'>) => (itemType === 1 ? siteName : toolName) ?? ''
 
 export const shownEntries = (answer: unknown) => recordsIn<DiamondEntry>(answer).slice(0, shownTools)
 
@@ -47,7 +58,7 @@ export type ToolWay
 const jumpTypes = { 1: 'embed', 2: 'platform', 3: 'external' } as const
 
 /** Where a tool leads; the new forwarding service is only for some users. */
-export function toolWay({ linkUrl, linkType, showAppNavBar }: DiamondEntry, isNewTransfer = false): ToolWay | undefined {
+export function toolWay({ linkUrl, linkType, showAppNavBar }: ToolLink, isNewTransfer = false): ToolWay | undefined {
   if (!linkUrl || typeof linkUrl !== 'string')
     return undefined
   if (linkUrl.includes('/pages/calculate/calculate'))

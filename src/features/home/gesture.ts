@@ -1,13 +1,9 @@
+import { pointOf } from '@/utils/pointOf'
+
 /** The touch that is under way on the home page. */
 export const gesture = {
   /** A widget that moves by itself has taken it, so the categories stay. The page frees it as the next touch begins. */
   isTaken: false,
-}
-
-/** Where a finger or the mouse is. */
-export function pointOf(event: Partial<TouchEvent & MouseEvent>) {
-  const { clientX, clientY, pageX, pageY } = event.touches?.[0] ?? event.changedTouches?.[0] ?? event
-  return { x: clientX ?? pageX ?? 0, y: clientY ?? pageY ?? 0 }
 }
 
 /** How far a finger has come since it touched, in pixels, and in how many milliseconds. */

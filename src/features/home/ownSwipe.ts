@@ -1,5 +1,6 @@
 import { ignoreClickAfterDrag } from '@/composables/ui/mouseDrag'
-import { gesture, pointOf } from './gesture'
+import { pointOf } from '@/utils/pointOf'
+import { gesture } from './gesture'
 
 /** Handlers for `v-on` of a widget that moves sideways itself, so that the page doesn't change its category. */
 export function ownSwipe() {

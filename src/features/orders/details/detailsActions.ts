@@ -1,13 +1,13 @@
 import type { OrderRecord } from '@/domain/orders/order'
 import type { DetailsButton } from '@/domain/orders/orderButtons'
 import { orderCancel, orderDel, orderTake } from '@/api/orders'
-import { anotherPurchaseAgentOrder, cancelPurchaseAgentOrder, purchaseAgentCheckOrder } from '@/api/purchasingAgent'
+import { cancelPurchaseAgentOrder, purchaseAgentCheckOrder } from '@/api/purchasingAgent'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
-import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { agentPreOrder } from '@/domain/orders/agentOrder'
 import { $t } from '@/locale'
+import { joinToCart } from '@/modules/helpBuy/list'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
@@ -55,13 +55,7 @@ async function applyAgain({ orderInfoList }: OrderRecord, isAdjusted: boolean) {
   uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo: answer.preOrderNo, type: isAdjusted ? 'resubmit' : '' } })
 }
 
-async function addToCart({ proxyPurchaseNo = '' }: OrderRecord) {
-  await whileLoading(() => anotherPurchaseAgentOrder(proxyPurchaseNo), $t('purchasingAgent.addingToCart'))
-  if (!await confirm({ title: $t('common.tips'), text: $t('purchasingAgent.isGoToCart'), confirmText: $t('purchasingAgent.goToCart') }))
-    return
-  safeSetStorageSync('isCartShowPLR', true)
-  uni.switchTab({ url: '/pages/order_addcart/index' })
-}
+const addToCart = ({ proxyPurchaseNo = '' }: OrderRecord) => joinToCart(proxyPurchaseNo)
 
 interface Page {
   /** As the address has it. */

@@ -1,0 +1,60 @@
+import type { AgentListEntry } from '@/api/purchasingAgent'
+import { regulatoryLogAdd } from '@/api/agreements'
+import { savePurchaseAgent, updatePurchaseAgent } from '@/api/purchasingAgent'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { uigo } from '@/composables/navigation/uigo'
+import { confirm } from '@/composables/ui/dialogs'
+import { $t } from '@/locale'
+import { goHelpBuyList } from '@/modules/helpBuy/list'
+import { errorMessage, isRequestError } from '@/request/error'
+import { useApp } from '@/store/app'
+import { categoryFunnel, reportHelpBuyAdded, reportHelpBuyClick } from '@/tracking/funnels'
+import { agentHomePage, submitToAgent } from '../shared'
+
+/** Has it recorded that the user agreed to the notes. Nothing waits for that. */
+function uploadUserOperationInfo({ id = '', externalProductUrl }: AgentListEntry) {
+  const extraData = { productId: id, productUrl: externalProductUrl }
+  regulatoryLogAdd({ sceneCode: 'HELP_BUY_CONFIRMATION', actionType: 'confirm', agreementVersion: '0.0.1', title: '帮你买事项确认', extraData }).catch(() => {})
+}
+
+/** Orders the product at once; `keep` is called before the form is left. */
+export async function goSubmit(entry: AgentListEntry, keep: () => void) {
+  reportHelpBuyClick('GoSubmit', entry)
+  const { externalProductUrl, payPostage: freight, image, originSite, linkedFee, productName, number: productNum, price, remarks, attrValue: suk } = entry
+  const line = { externalProductUrl, freight, image, originSite, linkedFee, productName, productNum, price, remarks, suk }
+  const goConfirm = await submitToAgent({ orderDetails: [line], originSite, preOrderType: 'PurchaseAgent' }, 'info')
+  uploadUserOperationInfo(entry)
+  keep()
+  if (!categoryFunnel.checkoutContext.get())
+    categoryFunnel.checkoutContext.start({ entry: 'help', source_page: categoryFunnel.labels.help })
+  goConfirm(categoryFunnel.buildQuery('help'))
+}
+
+/** Puts the product on the user's list, or changes it there when it has an `id`. */
+export async function addToList(entry: AgentListEntry) {
+  reportHelpBuyClick('AddList', entry)
+  try {
+    await whileLoading(() => entry.id ? updatePurchaseAgent(entry) : savePurchaseAgent(entry))
+  }
+  catch (error) {
+    reportHelpBuyAdded(entry, { code: isRequestError(error) ? error.code : undefined, msg: errorMessage(error) })
+    throw error
+  }
+  uploadUserOperationInfo(entry)
+  reportHelpBuyAdded(entry)
+}
+
+/** After a product was added: on to the list, or to the next link. */
+export async function askWhereNext() {
+  const wantsList = await confirm({
+    title: $t('common.tips'),
+    text: $t('purchasingAgent.addedToTheList'),
+    cancelText: $t('purchasingAgent.continueAdding'),
+    confirmText: $t('purchasingAgent.goCheckItOut'),
+  })
+  if (wantsList)
+    return goHelpBuyList()
+  useApp().isClearPALink = true
+  const isHomeBelow = `/${getCurrentPages().at(-2)?.route}` === agentHomePage
+  uigo(isHomeBelow ? 'back' : { type: 'closePageGo', path: agentHomePage })
+}

@@ -1,0 +1,24 @@
+import type { AgentOrder } from '@/api/purchasingAgent'
+import { uigo } from '@/composables/navigation/uigo'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
+import { submitToAgent } from '../shared'
+import { adjustedOrder, sameOrder } from './review'
+
+export async function anotherOrder(order: AgentOrder) {
+  const goConfirm = await submitToAgent(sameOrder(order), 'center')
+  goConfirm()
+}
+
+export async function resubmit(order: AgentOrder) {
+  const goConfirm = await submitToAgent(adjustedOrder(order), 'center')
+  goConfirm({ type: 'resubmit' })
+}
+
+export function goOrderDetail({ proxyPurchaseNo }: AgentOrder, tab: number) {
+  if (!proxyPurchaseNo)
+    return tw($t('order_list.detailErrorById'))
+  useApp().setSiteValue('purchaseAgent')
+  uigo({ path: '/subPackages/pagesOther/order_details/index', data: { order_id: proxyPurchaseNo, auditOrder: String(tab) } })
+}

@@ -1,0 +1,55 @@
+import type { PagedList } from '@/composables/loading/paging'
+import type { PreOrderRequest } from '@/domain/cart/purchase'
+import type { AuctionOrder } from '@/domain/orders/auctionOrder'
+import { cancelAuctionOrder, delayToImmediate } from '@/api/auctions'
+import { YahooPreOrder } from '@/api/marketCarts'
+import { whileLoading } from '@/composables/loading/whileLoading'
+import { goDetail } from '@/composables/navigation/goDetail'
+import { uigo } from '@/composables/navigation/uigo'
+import { repayment } from '@/domain/auctions/rebid'
+import { $t } from '@/locale'
+import { tw } from '@/platform/toast'
+import { showError } from '@/request/error'
+import { useApp } from '@/store/app'
+
+export function openProduct({ originSite, externalProductId, auctionsImage }: AuctionOrder) {
+  useApp().setSiteValue('YAHOO-AUCTIONS')
+  goDetail({ id: externalProductId, originSite, externalProductId, image: auctionsImage })
+}
+
+export function viewOrder({ orderNo }: AuctionOrder) {
+  if (orderNo)
+    uigo({ path: '/subPackages/pagesOther/order_details/index', data: { order_id: orderNo } })
+  else
+    tw($t('order_list.detailErrorById'))
+}
+
+/** Has the service prepare it, and opens its confirmation, which goes by the current site. */
+export async function toPreOrder(request: PreOrderRequest, title = $t('service.processingInProgress')) {
+  const { preOrderNo } = await whileLoading(() => YahooPreOrder(request), title)
+  useApp().setSiteValue(request.originSite!)
+  uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo } })
+}
+
+export const goPayNew = (order: AuctionOrder) => toPreOrder(repayment(order), '支付中...')
+
+export async function cancelBid(order: AuctionOrder, list: PagedList<AuctionOrder>) {
+  try {
+    await whileLoading(() => cancelAuctionOrder(Number(order.id)), $t('service.processingInProgress'))
+    tw($t('order_list.cancelSuccess'), 'success', 1500)
+    list.remove(order)
+  }
+  catch (error) {
+    showError(error, '取消订单失败')
+    // Most likely the bid has been placed meanwhile.
+    list.refresh()
+  }
+}
+
+export async function bidNow({ id }: AuctionOrder, list: PagedList<AuctionOrder>) {
+  const { data, message } = await whileLoading(() => delayToImmediate(id), $t('common.loading'))
+  if (!data)
+    return tw(message || '操作失败')
+  tw($t('yahooDaily.bidSuccessfullyImmediately'), 'success', 1500)
+  list.refresh()
+}
