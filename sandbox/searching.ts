@@ -27,6 +27,9 @@ const among = (valuesOf: (offer: Offer) => unknown): Test => (offer, wanted) =>
 const oneOf = (tests: Partial<Record<string, (offer: Offer) => unknown>>): Test => (offer, wanted) =>
   wanted.split(',').some(value => Boolean(tests[value]?.(offer) ?? !tests[value]))
 
+/** The self-operated store has a third level of categories: the makers on each shelf. */
+export const makerCategoryOf = (offer: Offer) => Number(`${placeOf(offer.kind).category}${brandOf(offer).id}`)
+
 const isReserved = ({ release = 0 }: Offer) => release > Date.now()
 const priceMin: Test = (offer, least) => askedFor(offer) >= Number(least)
 const priceMax: Test = (offer, most) => askedFor(offer) <= Number(most)
@@ -99,6 +102,7 @@ const dialects: Record<SiteKey, Dialect> = {
   'SELFSTORE': {
     filters: {
       ...usual,
+      cid: among(offer => [placeOf(offer.kind).category, placeOf(offer.kind).department, makerCategoryOf(offer)]),
       productSource: oneOf({ 0: isOfficial, 1: offer => !isOfficial(offer) }),
       selfStoreProductStatus: among(({ grade }) => grade - 1),
       salesType: among(({ number }) => number % 4),

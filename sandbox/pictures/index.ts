@@ -6,6 +6,7 @@ import { backgroundPicture, bannerPicture } from './banners'
 import { campaignPicture } from './campaigns'
 import { goodsPicture } from './goods'
 import { guidePicture } from './guides'
+import { codePicture, mallBannerPicture } from './mall'
 import { marketingPicture } from './marketing'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
@@ -25,6 +26,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   sites: sitePicture,
   banners: name => bannerPicture(Number(name)),
   backgrounds: name => backgroundPicture(Number(name)),
+  mall: name => mallBannerPicture(Number(name)),
+  codes: codePicture,
   strips: name => marketingPicture('strip', Number(name)),
   tiles: name => marketingPicture('tile', Number(name)),
   blocks: name => marketingPicture('block', Number(name)),

@@ -5,16 +5,22 @@ import { ok } from '../envelope'
 import { pageOf } from '../page'
 import { pictureUrl } from '../pictures/address'
 import { listed } from '../records/listed'
+import { makerCategoryOf } from '../searching'
 import { placeOf } from '../world/catalogue'
+import { brandOf } from '../world/facets'
 
 /** The departments and shelves that these offers stand in. */
 function categoriesOf(offers: Offer[]): CategoryRecord[] {
   const records = new Map<number, CategoryRecord>()
-  for (const { kind } of offers) {
+  for (const offer of offers) {
+    const { kind, site, pictures } = offer
     const { shelf, category, department, departmentName } = placeOf(kind)
     if (!records.has(department))
       records.set(department, { i: department, p: 0, l: department, n: departmentName[1], e: pictureUrl(kind, 1) })
     records.set(category, { i: category, p: department, l: category, n: shelf.name[1] })
+    const maker = makerCategoryOf(offer)
+    if (site === 'SELFSTORE' && !records.has(maker))
+      records.set(maker, { i: maker, p: category, l: maker, n: brandOf(offer).name, e: pictures[0] })
   }
   return [...records.values()]
 }

@@ -9,8 +9,11 @@ import { refined } from '../searching'
 import { placeOf } from '../world/catalogue'
 import { blockedWords } from '../world/facets'
 
+const isDiscounted = ({ cut, auction }: Offer, { dualpriceDiscountPercentageMin: least }: Params) => !auction && cut >= (Number(least) || 1)
+const isForFans = ({ kind }: Offer) => ['动漫游戏', '图书音像文具'].includes(placeOf(kind).departmentName[1])
+
 /** Most sites count their pages from 1; the last search takes any site. */
-const searches = [
+const searches: { method: string, url: string, site?: string, firstPage?: number, only?: (offer: Offer, params: Params) => boolean }[] = [
   { method: 'GET', url: '/products/mercari', site: 'mercari', firstPage: 0 },
   { method: 'GET', url: '/products/paypay/itemList', site: 'PAYPAY' },
   { method: 'GET', url: '/products/suruga/search', site: 'SURUGA' },
@@ -21,6 +24,10 @@ const searches = [
   { method: 'POST', url: '/yahoo/auctions/search', site: 'YAHOO-AUCTIONS' },
   { method: 'POST', url: '/grabData/getSearchGoodsJsoupV2', site: 'ZOZOTOWN' },
   { method: 'GET', url: '/custom-mall/products', site: 'BUNJANG' },
+  // The zones.
+  { method: 'GET', url: '/products/mercari/ShopsDiscount', site: 'mercari', only: isDiscounted },
+  { method: 'GET', url: '/mercari/suruga/shop/search/list', site: 'mercari', firstPage: 0, only: isForFans },
+  { method: 'GET', url: '/promotion/area/product/search', site: 'lashinbang' },
   { method: 'GET', url: '/commonMallData/productList' },
 ]
 
@@ -40,7 +47,7 @@ const translated = (keyword: string, found: Offer[]) =>
 const blockedSearchesBorne = 3
 
 export const search: Routes = (server, world) => {
-  for (const { method, url, site, firstPage } of searches) {
+  for (const { method, url, site, firstPage, only } of searches) {
     server.route<{ Querystring: Params, Body: Params }>({
       method,
       url,
@@ -57,6 +64,7 @@ export const search: Routes = (server, world) => {
         }
 
         const found = refined(world().products.search({ site: site ?? String(params.originSite), keyword }), params)
+          .filter(offer => only?.(offer, params) ?? true)
         if (site === 'RAKUMA' && found.length === 0)
           throw new Refusal(500, '暂无数据')
         const page = pageOf(found, paging, firstPage)

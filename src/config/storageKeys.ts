@@ -247,6 +247,10 @@ export interface StoredValues {
   /** Where the chosen picture lies, and where it came from. */
   imageSearchGetImage: string
   imageSearchSourceType: 'album' | 'camera' | '商品图片'
+  /** How the search by photo sorts and filters: on each of its tabs, and for users of other areas. */
+  siteList: Json
+  imageSearchWhere: Json
+  selfStoreCategoryList: object[]
   /** The user knows why the album or the camera is opened. */
   get_jurisdiction_album: 1
   get_jurisdiction_camera: 1

@@ -34,4 +34,7 @@ export const queriesIn = (service: Service): Partial<Record<string, Record<strin
   '/subPackages/pages/purchasingAgent/fill_in_info/index': { url: 'https://hoshizora.example/item/7' },
   '/subPackages/pages/amazonJP/saleAtOtherStore': { productId: offerOf(service, 'mercari', ({ number }) => number % 4 === 3).id },
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
+  '/subPackages/pagesB/selfOperatedMall/productCategorySecond': { linkId: 200 },
+  '/subPackages/pagesB/visitor/detail': { id: offerOf(service, 'SELFSTORE').number },
+  '/subPackages/pagesOther/discountZone/searchResult': { searchValue: '相机' },
 })

@@ -432,6 +432,8 @@ export interface ListedProduct {
   // The self-operated store.
   activeStatus?: number
   hasMultiplePrices?: boolean
+  /** Stands on the picture of the first goods of the home grid. */
+  bottomLabelCn?: string
   productSource?: number
 }
 

@@ -1,0 +1,67 @@
+import type { ListedProduct } from '../product/product'
+import type { SiteFilterConfig } from './searchConfig'
+import { localTime } from '@/utils/localTime'
+import { isMercariItemId } from '../links/goodsIds'
+import { marketHosts } from '../links/marketHosts'
+
+/** In percent. */
+export const discountTags = ['30', '20', '10']
+
+/** The discount zone is narrowed by a least discount or by a category, never by both. */
+export interface DiscountChoice { kind: 'discount' | 'category', value: string, name: string }
+
+export const isSameChoice = (one?: DiscountChoice, other?: DiscountChoice) => one?.kind === other?.kind && one?.value === other?.value
+
+export const discountChoices = (categories: { categoryId: number | string, name: string }[]): DiscountChoice[] => [
+  ...discountTags.map(value => ({ kind: 'discount' as const, value, name: `${value}%OFF` })),
+  ...categories.map(({ categoryId, name }) => ({ kind: 'category' as const, value: String(categoryId), name })),
+]
+
+export const discountQueryOf = (choice?: DiscountChoice) => ({
+  cid: choice?.kind === 'category' ? choice.value : '',
+  dualpriceDiscountPercentageMin: choice?.kind === 'discount' ? choice.value : '',
+})
+
+/** What reports call it. */
+export const buildFilterInfo = (choice?: DiscountChoice) => choice ? `${choice.kind === 'category' ? '分类' : '折扣'}=${choice.name}` : ''
+
+/** The product that a keyword of the discount zone names by its link or id, if any. */
+export function discountItemId(keyword: string): string | undefined {
+  const isLink = keyword.startsWith(`https://${marketHosts.mercari}/jp/`) || (keyword.startsWith('http') && keyword.includes('/item/m'))
+  if (isLink)
+    return keyword.split('?')[0].match(/\/(m[^/]+)\/?$/)?.[1]
+  return isMercariItemId(keyword) || /^[a-z\d]{20,22}$/i.test(keyword) ? keyword : undefined
+}
+
+const among = <Row extends { key: string }>(rows: Row[], keys: string[]) => keys.flatMap(key => rows.filter(row => row.key === key))
+
+/** What the Suruga-ya shop offers of Mercari's orders and filters. */
+export const surugaZoneConfig = (mercari: SiteFilterConfig): SiteFilterConfig => ({
+  ...mercari,
+  sortOptions: among(mercari.sortOptions, ['newest', 'recommend', 'price']),
+  filterItems: among(mercari.filterItems, ['priceRange', 'onSale', 'productType', 'condition', 'category']),
+})
+
+const mostEmptyPages = 30
+
+/**
+ * The first page from `page` on that holds goods: Mercari's pages may be empty though more follow. The `cursor` is the page
+ * to go on with. It gives up once `isWanted` says no.
+ */
+export async function nextFilledPage(
+  ask: (page: number) => Promise<{ list?: ListedProduct[], meta?: { hasNext?: boolean } }>,
+  page: number,
+  isWanted = () => true,
+) {
+  for (let at = page; at < page + mostEmptyPages && isWanted(); at++) {
+    const { list = [], meta } = await ask(at)
+    if (list.length || !meta?.hasNext)
+      return { list, cursor: at + 1, hasMore: list.length > 0 }
+  }
+  return { list: [] }
+}
+
+const ruleArticles = [['2025-09-22', 1136], ['2025-09-15', 1134], ['2025-09-08', 1132], ['2025-09-01', 1130]] as const
+
+/** The article with the rules of the campaign for Mercari's shops, which changed from week to week. */
+export const getArticleId = (now: number) => ruleArticles.find(([day]) => localTime(`${day} 00:00:00`) <= now)?.[1]

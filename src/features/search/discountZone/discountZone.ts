@@ -1,0 +1,58 @@
+import type { GoodsPage } from '@/api/search'
+import type { ListedProduct } from '@/domain/product/product'
+import type { DiscountChoice } from '@/domain/search/zones'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { getMercariDiscount } from '@/api/search'
+import { getMercariCategory } from '@/api/searchFilters'
+import { useLoad } from '@/composables/loading/load'
+import { usePagedList } from '@/composables/loading/paging'
+import { useQuery } from '@/composables/navigation/query'
+import { discountChoices, discountQueryOf } from '@/domain/search/zones'
+import { goodsKeyOf } from '@/modules/goodsList/siteResults'
+import { showError } from '@/request/error'
+import { useApp } from '@/store/app'
+import { homeFunnel, resolveZoneEntranceFromRoute } from '@/tracking/funnels'
+import { asCard } from '../plainCards'
+
+export const zonePages = '/subPackages/pagesOther/discountZone'
+
+/** How the user came from the home page, and the query that passes this on to the zone's next page. */
+export function useHomeWay() {
+  const query = useQuery()
+  const entry = homeFunnel.resolveEntry(query.gsChain)
+  const onward = entry ? { ...homeFunnel.buildQuery(entry), sourcePage: resolveZoneEntranceFromRoute(query) } : {}
+  return { entry, isOfZone: entry === 'mercari' || entry === 'mercari_search', onward }
+}
+
+/** The zone's goods under one `choice`. `onFirstPage` hears only of the newest one. */
+export function useDiscountGoods(search: { keyword?: string, toTranslate: number }, onFirstPage?: (page: GoodsPage) => void) {
+  const app = useApp()
+  const choice = shallowRef<DiscountChoice>()
+  const scroller = ref<{ scrollToTop: (animate?: boolean) => void }>()
+
+  const categories = useLoad(getMercariCategory)
+  watch(() => categories.error, error => error && showError(error))
+  const choices = computed(() => discountChoices(categories.data ?? []))
+
+  const goods = usePagedList<ListedProduct>(async (paging) => {
+    const asked = choice.value
+    app.setSensitiveWordFeedback(0)
+    const answer = await getMercariDiscount({ ...paging, ...search, ...discountQueryOf(asked) }).catch((error): GoodsPage => {
+      // The empty state tells why the service held the search back.
+      if (app.sensitiveWordFeedback)
+        return { list: [] }
+      throw error
+    })
+    if (paging.page === 1 && asked === choice.value)
+      onFirstPage?.(answer)
+    return { list: answer.list?.map(asCard), hasMore: answer.meta?.hasNext }
+  }, { limit: 40, key: goodsKeyOf })
+
+  function choose(next?: DiscountChoice) {
+    choice.value = next
+    scroller.value?.scrollToTop(false)
+    goods.reload()
+  }
+
+  return { goods, choice, choices, choose, scroller }
+}
