@@ -10,11 +10,15 @@ import { appendGsChainFromRoute } from '@/tracking/route'
 import { addQuery } from '@/utils/address'
 
 export const site = 'SELFSTORE'
-export const mallPages = '/subPackages/pagesB/selfOperatedMall'
+
+const pages = {
+  tree: '/subPackages/pagesB/selfOperatedMall/productCategory',
+  category: '/subPackages/pagesB/selfOperatedMall/productCategorySecond',
+}
 
 /** The way into the store is passed on from page to page. */
-export const openMallPage = (name: 'productCategory' | 'productCategorySecond', query = {}) =>
-  uigo(appendGsChainFromRoute(addQuery(`${mallPages}/${name}`, query)))
+export const openMallPage = (name: keyof typeof pages, query = {}) =>
+  uigo(appendGsChainFromRoute(addQuery(pages[name], query)))
 
 /** The store's categories, which are kept for the page that lists one of them. */
 export async function loadMallTree() {

@@ -1,7 +1,7 @@
 import type { GoodsPage } from '@/api/search'
 import type { ListedProduct } from '@/domain/product/product'
 import type { DiscountChoice } from '@/domain/search/zones'
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { getMercariDiscount } from '@/api/search'
 import { getMercariCategory } from '@/api/searchFilters'
 import { useLoad } from '@/composables/loading/load'
@@ -14,7 +14,7 @@ import { useApp } from '@/store/app'
 import { homeFunnel, resolveZoneEntranceFromRoute } from '@/tracking/funnels'
 import { asCard } from '../plainCards'
 
-export const zonePages = '/subPackages/pagesOther/discountZone'
+export const zoneSearchPage = '/subPackages/pagesOther/discountZone/search'
 
 /** How the user came from the home page, and the query that passes this on to the zone's next page. */
 export function useHomeWay() {
@@ -28,7 +28,6 @@ export function useHomeWay() {
 export function useDiscountGoods(search: { keyword?: string, toTranslate: number }, onFirstPage?: (page: GoodsPage) => void) {
   const app = useApp()
   const choice = shallowRef<DiscountChoice>()
-  const scroller = ref<{ scrollToTop: (animate?: boolean) => void }>()
 
   const categories = useLoad(getMercariCategory)
   watch(() => categories.error, error => error && showError(error))
@@ -50,9 +49,8 @@ export function useDiscountGoods(search: { keyword?: string, toTranslate: number
 
   function choose(next?: DiscountChoice) {
     choice.value = next
-    scroller.value?.scrollToTop(false)
     goods.reload()
   }
 
-  return { goods, choice, choices, choose, scroller }
+  return { goods, choice, choices, choose }
 }
