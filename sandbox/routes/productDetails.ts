@@ -7,6 +7,8 @@ import { callerOf, userOf } from '../caller'
 import { ok } from '../envelope'
 import { detailed } from '../records/detailed'
 import { wantedOffer } from '../wanted'
+import { placeOf } from '../world/catalogue'
+import { toYuan, yuanPerYen } from '../world/money'
 
 interface Query {
   id: string
@@ -30,6 +32,20 @@ const ownCalls: { url: string, by: string, site?: BuiltInSite, login?: true }[] 
   { url: '/custom-mall/product', by: 'productId' },
   { url: '/commonMallData/productDetail', by: 'productId' },
 ]
+
+/** A product of the own store as articles and visitors show it. */
+const storeInfoOf = ({ pictures, title, price, kind, description, seller }: Offer, id: string) => ({
+  id,
+  image: pictures[0],
+  sliderImage: pictures,
+  storeName: title,
+  price,
+  convertPrice: toYuan(price),
+  exchangeRate: yuanPerYen,
+  cateName: placeOf(kind).shelf.name[1],
+  description,
+  merchantName: seller.name,
+})
 
 const keyOf = ({ site }: Offer, id: string) => `${site} ${id}`
 
@@ -80,7 +96,7 @@ export const productDetails: Routes = (server, world) => {
         userOf(request, world())
       const id = request.params[by] ?? request.query[by]
       const offer = wantedOffer(world(), site ?? request.query.originSite, id)
-      const storeInfo = site === 'SELFSTORE' && { storeInfo: { id, image: offer.pictures[0], storeName: offer.title, price: offer.price } }
+      const storeInfo = site === 'SELFSTORE' && { storeInfo: storeInfoOf(offer, id) }
       return ok<ProductDetail | ZozotownProduct>({ ...forCaller(request, offer, recordOf(offer, id)), ...storeInfo })
     })
   }

@@ -36,5 +36,5 @@ export const queriesIn = (service: Service): Partial<Record<string, Record<strin
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
   '/subPackages/pagesB/selfOperatedMall/productCategorySecond': { linkId: 200 },
   '/subPackages/pagesB/visitor/detail': { id: offerOf(service, 'SELFSTORE').number },
-  '/subPackages/pagesOther/discountZone/searchResult': { searchValue: '相机' },
+  '/subPackages/pagesOther/discountZone/searchResult': { searchValue: '玩具' },
 })
