@@ -34,6 +34,8 @@ test('a chosen photo is cropped and searched; each site keeps its own order', as
 
 test('other areas search by the picture of a product once, and sort on the phone', async ({ page, service }) => {
   service.world.users.list[0].info.areaCode = 'TW'
+  // The client begins with the user as it has kept him.
+  await page.addInitScript(() => Object.entries(localStorage).forEach(([key, kept]) => localStorage.setItem(key, kept.replace(/(areaCode\W+)CN/, '$1TW'))))
   service.faults.add({ path: 'photoSearchList', code: 500, times: 1 })
   let uploads = 0
   page.on('request', request => request.url().includes('photoSearchList') && uploads++)

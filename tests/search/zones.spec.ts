@@ -21,19 +21,19 @@ test('the discount zone is narrowed by one choice at a time; its search stays in
   const byCategory = await askedBy(page, /ShopsDiscount/, () => page.getByRole('tab', { name: '数码家电' }).tap())
   expect([byCategory.cid, byCategory.dualpriceDiscountPercentageMin || '']).toEqual(['100', ''])
 
-  const offer = service.world.products.search({ site: 'mercari', keyword: '黑胶' }).find(({ auction, refused }) => !auction && !refused)!
+  const offer = service.world.products.search({ site: 'mercari' }).find(({ auction, refused }) => !auction && !refused)!
   offer.cut = 25
   await page.getByRole('searchbox').tap()
   await page.locator('input').fill('a')
   await page.keyboard.press('Enter')
   await expect(page.getByText('我的底线是2')).toBeVisible()
-  await page.locator('input').fill('黑胶')
+  await page.locator('input').fill(offer.brand)
   await page.keyboard.press('Enter')
-  await expect(page.getByRole('searchbox')).toHaveText('黑胶')
+  await expect(page.getByRole('searchbox')).toHaveText(offer.brand)
   await expect(page.getByRole('link', { name: offer.title }).first()).toContainText('7.5折')
 
   await page.getByRole('searchbox').tap()
-  await button(page, /^黑胶/).tap()
+  await button(page, new RegExp(`^${offer.brand}`)).tap()
   await page.getByRole('link', { name: offer.title }).first().tap()
   await expect(page).toHaveURL(/goods_details.*gsChain=home_mercari_search/)
 })
@@ -53,7 +53,7 @@ test('the Suruga-ya zone gives all its coupons at once, and asks only for shops'
   expect(demoUser(service).coupons).toHaveLength(held + 2)
 
   for (const order of ['asc', 'desc'])
-    expect(await askedBy(page, /shop\/search\/list/, () => button(page, '价格').tap())).toMatchObject({ sort: 'price', order, page: '0', marketplace: '2' })
+    expect(await askedBy(page, /shop\/search\/list.*page=0/, () => button(page, '价格').tap())).toMatchObject({ sort: 'price', order, marketplace: '2' })
   await cards(page).first().tap()
   await expect(page).toHaveURL(/goods_details.*gsChain=search_seller/)
 })
@@ -69,13 +69,14 @@ test('the Colleize zone takes a keyword from the search within a shop, and clear
   await expect(cards(page).first()).toBeVisible()
 })
 
-test('the campaign of the shops on Mercari gives its coupon once, and opens a series', async ({ page }) => {
+test('the campaign of the shops on Mercari gives its coupon once, and opens a series', async ({ page, service }) => {
+  const { brand } = service.world.products.search({ site: 'mercari' }).find(({ kind }) => kind === 'sneaker')!
   await page.goto('/#/subPackages/pagesB/mercariShops/index')
   await button(page, '领取').tap()
   await expect(page.getByText('领取成功')).toBeVisible()
   await button(page, '领取').tap()
   await expect(page.getByText('优惠券已被领完')).toBeVisible()
-  await page.getByRole('link', { name: '手表' }).tap()
+  await page.getByRole('link', { name: '运动鞋' }).tap()
   await expect(page).toHaveURL(/goodsList\/index\?cid=400&isMercariShops=true/)
-  await expect(page.getByRole('searchbox')).toHaveText('手表')
+  await expect(page.getByRole('searchbox')).toHaveText(brand)
 })
