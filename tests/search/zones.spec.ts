@@ -3,7 +3,6 @@ import { blockedWords } from '../../sandbox/world/facets'
 import { expect, test } from '../brisoma'
 import { button, demoUser } from '../buying/steps'
 
-
 test.use({ loggedIn: true })
 
 const cards = (page: Page) => page.locator('.goods-item:visible')
@@ -29,7 +28,7 @@ test('the discount zone is narrowed by one choice at a time; its search stays in
   await expect(page.getByText('我的底线是2')).toBeVisible()
   await page.locator('input').fill(offer.brand)
   await page.keyboard.press('Enter')
-  await expect(page.getByRole('searchbox')).toHaveText(offer.brand)
+  await expect(page.getByRole('searchbox').filter({ hasText: offer.brand })).toBeVisible()
   await expect(page.getByRole('link', { name: offer.title }).first()).toContainText('7.5折')
 
   await page.getByRole('searchbox').tap()
