@@ -3,7 +3,7 @@ import type { Offer } from './world/offer'
 import { conditionOf } from './records/conditions'
 import { listed } from './records/listed'
 import { placeOf } from './world/catalogue'
-import { askedFor, brandOf, colourOf, colours, voiceActorOf } from './world/facets'
+import { askedFor, brandFileNameOf, brandOf, brandPathOf, colourOf, colours, voiceActorOf } from './world/facets'
 import { isOfficial } from './world/offer'
 import { isSoldOut } from './world/products'
 
@@ -34,11 +34,12 @@ const isReserved = ({ release = 0 }: Offer) => release > Date.now()
 const priceMin: Test = (offer, least) => askedFor(offer) >= Number(least)
 const priceMax: Test = (offer, most) => askedFor(offer) <= Number(most)
 const cid = among(({ kind }) => [placeOf(kind).category, placeOf(kind).department])
-const status = oneOf({ on_sale: offer => !isSoldOut(offer) })
+const status = oneOf({ on_sale: offer => !isSoldOut(offer), on: offer => !isSoldOut(offer) })
 const itemConditionId = among(offer => conditionOf(offer))
 const bid = among(offer => brandOf(offer).id)
 const colorId = among(offer => colourOf(offer).id)
 const sid = among(({ seller }) => seller.id)
+const saleKind = oneOf({ 4: offer => !isSoldOut(offer) && !isReserved(offer), 3: isReserved, 5: ({ title }) => /限定|特典/.test(title) })
 const usual = { priceMin, priceMax, cid, status }
 
 const falling = (rank: Rank): Rank => offer => -rank(offer)
@@ -57,7 +58,7 @@ const coded = (name: string, ranks: Partial<Record<string, Rank>>) => (params: P
 
 /** Of the sites that the service describes. */
 const described: Dialect = {
-  filters: { ...usual, status: oneOf({ on_sale: offer => !isSoldOut(offer), on: offer => !isSoldOut(offer) }), itemConditionId, sid },
+  filters: { ...usual, itemConditionId, sid },
   rank: ordered('sort', { price, created_time: age, num_likes: likes }),
 }
 
@@ -76,7 +77,11 @@ const dialects: Record<SiteKey, Dialect> = {
   },
   'PAYPAY': { filters: { ...usual, itemConditionId, bid, colorId }, rank: ordered('sort', { price, likeCounts: likes, openTime: age }) },
   'RAKUMA': {
-    filters: { ...usual, bid, productStatus: among(({ grade }) => grade === 1 ? 'new' : 'used') },
+    filters: {
+      ...usual,
+      bid: among(offer => [brandOf(offer).id, brandPathOf(brandOf(offer))]),
+      productStatus: among(({ grade }) => grade === 1 ? 'new' : 'used'),
+    },
     rank: ordered('sort', { sell_price: price, like_count: likes, created_at: age }),
   },
   'ZOZOTOWN': {
@@ -90,7 +95,7 @@ const dialects: Record<SiteKey, Dialect> = {
       kids: () => false,
       categoryOne: cid,
       categoryTwo: cid,
-      brand: bid,
+      brand: among(offer => [brandOf(offer).id, brandFileNameOf(brandOf(offer))]),
       pCocid: among(offer => colours.indexOf(colourOf(offer)) + 1),
     },
     rank: coded('dord', { 32: price, 31: falling(price) }),
@@ -133,7 +138,8 @@ const dialects: Record<SiteKey, Dialect> = {
     filters: {
       cid,
       status,
-      node: oneOf({ 4: offer => !isSoldOut(offer) && !isReserved(offer), 3: isReserved, 5: ({ title }) => /限定|特典/.test(title) }),
+      // Among the kinds of sale, 7 only repeats "on sale".
+      node: (offer, wanted) => saleKind(offer, wanted.split(',').filter(node => node !== '7').join()),
       aid: among(offer => [brandOf(offer).id, voiceActorOf(offer).id]),
     },
     rank: coded('type', { 8: falling(likes), 1: falling(age), 3: price, 4: falling(price) }),

@@ -2,7 +2,7 @@ import type { Routes } from '.'
 import type { Brand } from '@/api/searchFilters'
 import { groupBy } from '@/utils/lists'
 import { ok } from '../envelope'
-import { brandOf, colours, voiceActors } from '../world/facets'
+import { brandFileNameOf, brandOf, brandPathOf, colours, voiceActors } from '../world/facets'
 
 const letterOf = ({ name, subname = name }: Brand) => /^[a-z]/i.test(subname) ? subname[0].toUpperCase() : '#'
 
@@ -21,11 +21,12 @@ export const searchFilters: Routes = (server, world) => {
 
   server.get<{ Querystring: { type: string } }>('/products/mercari/baseInfo', ({ query }) =>
     ok(query.type === 'COLOR' ? { colors: colours } : { brands: brandsOn('mercari') }))
-  server.get('/grabData/getBrandData', () =>
-    ok({ brandList: brandsOn('ZOZOTOWN').map(brand => ({ brandId: brand.id, brandName: brand.subname, alphabet: letterOf(brand) })) }))
+  server.get('/grabData/getBrandData', () => ok({
+    brandList: brandsOn('ZOZOTOWN').map(brand => ({ brandId: brand.id, brandName: brand.subname, brandFileName: brandFileNameOf(brand), alphabet: letterOf(brand) })),
+  }))
   server.get('/products/paypay/brands', () => ok(byLetter(brandsOn('PAYPAY'), brand => brand)))
   server.get('/grabData/brandData', () =>
-    ok(byLetter(brandsOn('RAKUMA'), ({ id, name, subname = name }) => ({ href: `/brand/${id}`, brandAlphabetName: subname, brandKatakanaName: name }))))
+    ok(byLetter(brandsOn('RAKUMA'), ({ id, name, subname = name }) => ({ href: brandPathOf({ id }), brandAlphabetName: subname, brandKatakanaName: name }))))
   server.get<{ Querystring: { parentId: string } }>('/animate/getTitleAndArtist', ({ query }) =>
     ok(byLetter(query.parentId === 'json_artist' ? voiceActors : brandsOn('ANIMATE'), entry => entry)))
 

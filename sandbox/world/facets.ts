@@ -37,6 +37,10 @@ const latinNames: Partial<Record<string, string>> = {
 /** On Animate these are the titles. Those without a name in Latin letters stand under "#". */
 export const brandOf = ({ brand }: Offer) => ({ id: 1 + brandNames.indexOf(brand), name: brand, subname: latinNames[brand] ?? brand })
 
+/** Beside its id, Rakuma knows a brand by its page and ZOZOTOWN by a name for addresses. */
+export const brandPathOf = ({ id }: { id: number | string }) => `/brand/${id}`
+export const brandFileNameOf = ({ subname }: { subname: string }) => subname.toLowerCase().replace(/\W+/g, '') || subname
+
 export const voiceActors = ['Aoyama Rin', 'Hoshino Kaede', 'Kirishima Sou', 'Minase Towa', 'Shiina Haru'].map((name, place) => ({ id: 9001 + place, name }))
 
 export const voiceActorOf = ({ number }: Offer) => voiceActors[number % voiceActors.length]

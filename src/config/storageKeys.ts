@@ -8,6 +8,10 @@ type Done = 'true'
 export type NetworkLine = '1' | '2' | '3'
 export type TransferLine = 'a' | 'b'
 export type FunnelKey = `gsChain${string}${'Context' | 'Source' | 'Identity'}`
+/** The key of a site, where it is a storage key all by itself. */
+export type SiteStorageKey = string & { readonly isSite: true }
+/** What an older goods list keeps of the choices of its filters. */
+export type OptionListKey = `mercari${'ColorList' | `Brand${1 | 2 | 3 | 4}`}` | `ZOZOTOWN${'ColorList' | 'Brand'}` | `PAYPAY${'Color' | 'Brands'}` | 'RAKUMABrand' | `ANIMATE${'voiceActor' | 'cartoon'}`
 
 export const CART_ENTRY_STORAGE_KEY = 'gsChain:cart:entry'
 
@@ -15,7 +19,7 @@ export const CART_ENTRY_STORAGE_KEY = 'gsChain:cart:entry'
  * Everything that the client keeps in storage, by key, as it lies there. Subsystems tell one another much
  * through storage, so this list is where to look before a key is added, read or given another meaning.
  */
-export interface StoredValues {
+export interface StoredValues extends Record<OptionListKey, object> {
   // The build, and where it talks to
   Zorvik_appPlatform: AppPlatform
   /** Set when a developer chose another platform: starting then leaves it alone. */
@@ -232,6 +236,9 @@ export interface StoredValues {
   searchHistoryList: { id: number, keyword: string }[] | ''
   /** A keyword on its way from the search within a shop to the page below it. */
   searchKeywordFromSearchPage: { keyword: string, timestamp: number, isReset: boolean, sourceRoute: string }
+  /** How a site was last filtered and sorted in the two older goods lists, an entry for each of them. */
+  [siteFilterRecord: SiteStorageKey]: Record<string, unknown>
+  [navSelection: `${string}_nav_selection`]: Record<string, unknown>
   /** How the search on all sites was last sorted. */
   goods_selector_state: { selectindex: number, pricesort?: number }
 
@@ -315,7 +322,8 @@ export interface StoredValues {
   /** What the filters of a site offer, and until when each of these lists is good. */
   [colours: `${string}_ColorList`]: object[]
   [shops: `${string}_ShopList`]: object[]
-  threeDayTimestamp: Record<string, number>
+  /** The older goods list has one entry here for each site, which is null once it has passed. */
+  threeDayTimestamp: Record<string, number | null>
   chatConfig: Json
   cityList: Json
   helpSiteData: Json

@@ -8,15 +8,10 @@ import { isOfficial } from '../../sandbox/world/offer'
 import { isSoldOut } from '../../sandbox/world/products'
 import { expect, test } from '../brisoma'
 import { stroke } from '../touch'
-import { openResults, prepareSearch } from './results'
+import { button, cardsOf, drawer, openResults, prepareSearch, titles, titlesOn } from './results'
 
 test.use({ loggedIn: true })
 
-const cardsOf = (page: Page) => page.locator('.goods-item')
-const titlesOn = (page: Page) => cardsOf(page).evaluateAll(cards => cards.map(card => card.ariaLabel))
-const titles = (offers: Offer[]) => offers.map(({ title }) => title)
-const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true })
-const drawer = (page: Page, name = '筛选') => page.getByRole('dialog', { name, exact: true })
 const confirm = (panel: Locator) => panel.getByRole('button', { name: /^确定/ }).tap()
 const offersOn = (service: Service, site: BuiltInSite) => service.world.products.search({ site })
 

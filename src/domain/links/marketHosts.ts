@@ -1,6 +1,8 @@
 /** Where the marketplaces stand on the web. */
 export const marketHosts = {
   mercari: 'mercari.example',
+  /** Where Mercari's items stood before. */
+  mercariItems: 'item.mercari.example',
   auctions: 'auctions.example',
   rakuma: 'rakuma.example',
   rakumaItems: 'item.rakuma.example',

@@ -412,7 +412,7 @@ export interface ListedProduct {
   presale?: boolean | string
   /** "1" flash sale, "2" haggling, "3" group purchase. */
   activityH5?: { type?: string }
-  template?: { leftTopTags?: ProductTag[], underNameTags?: ProductTag[] }
+  template?: Partial<Record<'leftTopTags' | 'rightTopTags' | 'leftBottomTag' | 'rightBottomTag' | 'underNameTags', ProductTag[]>>
 
   // Yahoo auctions; `price` buys at once.
   auctionsPrice?: Amount

@@ -12,7 +12,8 @@ export interface FilterOption {
 /** What a filter lets users choose, and under `insinuateKey` the parameter that carries the choice. */
 export type FilterRule<Option = FilterOption>
   = | { kind: 'priceRange', insinuateKey: { min: string, max: string } }
-    | { kind: 'switch', sends: SearchParams }
+    /** One that `startsOn` counts as a filter, and sends, while it is off. */
+    | { kind: 'switch', sends: SearchParams, startsOn?: boolean }
     /** The default holds while nothing is chosen, and doesn't count as a filter. */
     | { kind: 'radio', insinuateKey: string, options: readonly Option[], defaultValue?: OptionValue, asRows?: boolean }
     /** Values are joined by commas, unless they go `asList`. */
@@ -60,7 +61,7 @@ export const entriesOf = (value?: FilterValue) => (Array.isArray(value) ? value 
 /** Whether a value narrows the search. `false` and 0 are the values of options like any other. */
 export function isChosen(item: FilterItem, value?: FilterValue): boolean {
   if (item.kind === 'switch')
-    return value === true
+    return value === !item.startsOn
   if (item.kind === 'priceRange')
     return Object.values(priceRangeOf(value)).some(bound => bound !== '')
   if (item.kind === 'radio')

@@ -23,6 +23,8 @@ export interface CardContext {
   conditionOptions?: ConditionOption[]
   isTemplateSite?: boolean
   hidesYuan?: boolean
+  /** The site's own tags stand in the corners of the picture, in place of the marks for sold, reduced and announced goods. */
+  hasCornerTags?: boolean
 }
 
 /** A label as `w-tag-new` draws it; a `letter` stands before its text. */
@@ -138,16 +140,24 @@ function isSoldOut({ saleStatus }: ListedProduct, { platform }: CardContext): bo
   return Boolean(saleStatus) && !['ITEM_STATUS_ON_SALE', 'on_sale', 'pre_sale'].includes(saleStatus!)
 }
 
+function cornerTagsOf({ template }: ListedProduct) {
+  const corners = { 'top-left': template?.leftTopTags, 'top-right': template?.rightTopTags, 'bottom-left': template?.leftBottomTag, 'bottom-right': template?.rightBottomTag }
+  return Object.entries(corners).filter(([, tags]) => tags?.length).map(([corner, tags]) => ({
+    corner,
+    tags: tags!.map(({ text, type, bgc }): CardTag => bgc ? { text, bgColor: bgc } : { text, type: type === 'discount' ? 'danger' : type }),
+  }))
+}
+
 /** All that the card of a search result shows; `textOf` looks a text of the message catalogue up. */
 export function resultCardOf(goods: ListedProduct, context: CardContext, textOf: TextOf, now = Date.now()) {
   const { layout } = context
   const site = normalizeFilterPlatform(context.platform || goods.originSite)
   const isQuad = layout === 'quad'
-  const isSold = isSoldOut(goods, context)
+  const isSold = !context.hasCornerTags && isSoldOut(goods, context)
   const isAuction = site === 'MERCARI' && goods.itemType === 'auction'
   const auction = isAuction && goods.auction ? auctionState(goods.auction, textOf, now) : ''
-  const titleTags = titleTagsOf(goods, site, context, textOf)
-  const siteTags = site === 'AMAZON' && layout === 'grid' ? goods.template?.leftTopTags ?? [] : []
+  const titleTags = context.hasCornerTags ? [] : titleTagsOf(goods, site, context, textOf)
+  const siteTags = site === 'AMAZON' && layout === 'grid' && !context.hasCornerTags ? goods.template?.leftTopTags ?? [] : []
   /** The narrowest cards have no title, and show its first tag on the picture. */
   const pictureTags: CardTag[] = isQuad
     ? titleTags.slice(0, isSold ? 0 : 1)
@@ -160,6 +170,7 @@ export function resultCardOf(goods: ListedProduct, context: CardContext, textOf:
     isAuction,
     auctionStrip: layout === 'grid' || layout === 'waterfall' ? auction : '',
     pictureTags,
+    corners: context.hasCornerTags ? cornerTagsOf(goods) : [],
     titleTags: isQuad ? [] : titleTags,
     prices: pricesOf(goods, site, context, textOf),
     /** How an auction stands, below the prices. */

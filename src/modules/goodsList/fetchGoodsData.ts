@@ -1,5 +1,5 @@
 import type { GoodsQuery } from '@/api/search'
-import type { GoodsFetchResult } from '@/domain/search/goodsAnswer'
+import type { GoodsAnswer, GoodsFetchResult } from '@/domain/search/goodsAnswer'
 import { marketOf } from '@/api/markets'
 import { meansNoResults, readGoodsAnswer } from '@/domain/search/goodsAnswer'
 import { isSameSite } from '@/domain/sites/siteList'
@@ -12,14 +12,19 @@ const ALL_SELLERS = 3
 const restrictions = ['KEYWORD_IS_BLOCK', 'USER_DISABLE_SEARCH']
 
 /** One page of any site's results, in one form. A refusal that only leaves nothing to show gives an empty last page. */
-export async function fetchGoodsData(site: string, params: GoodsQuery = {}): Promise<GoodsFetchResult> {
-  const query = { ...params, originSite: site, ...isSameSite(site, 'mercari') && { marketplace: params.marketplace ?? ALL_SELLERS } }
+export async function readGoodsPage(site: string, answer: Promise<GoodsAnswer>, page?: number): Promise<GoodsFetchResult> {
   try {
-    return readGoodsAnswer(site, await marketOf(site).search(query), params.page)
+    return readGoodsAnswer(site, await answer, page)
   }
   catch (error) {
     if (isRequestError(error, 'refused') && (restrictions.includes(error.errorCode ?? '') || meansNoResults(site, error.message)))
       return readGoodsAnswer(site, null)
     throw error
   }
+}
+
+/** Asks a site for such a page by its own call. */
+export function fetchGoodsData(site: string, params: GoodsQuery = {}): Promise<GoodsFetchResult> {
+  const query = { ...params, originSite: site, ...isSameSite(site, 'mercari') && { marketplace: params.marketplace ?? ALL_SELLERS } }
+  return readGoodsPage(site, marketOf(site).search(query), params.page)
 }

@@ -9,6 +9,15 @@ import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 
+/** Has the header show a page's own search again. */
+export function showInHeader({ site, keyword, translate }: { site: string, keyword: string, translate: boolean }) {
+  const search = useSearch()
+  useApp().setSiteValue(site)
+  search.SET_VALUE(keyword)
+  search.SET_TRANSLATE(translate)
+  search.SET_SEARCH_ALL(false)
+}
+
 /**
  * What the page asks of its site. It is the page's own: pages that open above it change the stores, and its next page
  * of results must still be of the same search.
@@ -45,13 +54,6 @@ export function useQuestion() {
     choose,
     followSite: () => asked.value = fromStores(),
     followText: () => asked.value = { ...asked.value, keyword: search.searchValue, translate: search.openTranslate },
-    /** Has the header show this search again. */
-    restoreStores() {
-      const { site, keyword, translate } = asked.value
-      app.setSiteValue(site)
-      search.SET_VALUE(keyword)
-      search.SET_TRANSLATE(translate)
-      search.SET_SEARCH_ALL(false)
-    },
+    restoreStores: () => showInHeader(asked.value),
   }
 }

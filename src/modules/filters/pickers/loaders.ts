@@ -27,9 +27,9 @@ const threeDays = 3 * 24 * 60 * 60 * 1000
 
 /** A list that seldom changes, from storage while it is fresh. */
 async function kept(key: `${string}_ColorList` | `${string}_ShopList`, fetch: () => Promise<unknown>): Promise<unknown> {
-  const expiries = (): Record<string, number> => getStorageSync('threeDayTimestamp') || {}
+  const expiries = (): Record<string, number | null> => getStorageSync('threeDayTimestamp') || {}
   const stored = getStorageSync(key)
-  if (stored?.length && expiries()[key] > Date.now())
+  if (stored?.length && (expiries()[key] ?? 0) > Date.now())
     return stored
   const list = await fetch()
   if (Array.isArray(list) && safeSetStorageSync(key, list))
