@@ -107,6 +107,15 @@ test('after a refused payment the same order is paid, once, though the answer ge
   expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toHaveLength(1)
 })
 
+test('an order whose creation is never answered is looked for among the unpaid ones', async ({ page, service }) => {
+  const before = await startQuickBuy(page, service)
+  service.faults.add({ path: 'order/create', loseAnswer: true })
+  await payButton(page).tap()
+  await page.getByRole('dialog', { name: '暂未收到结果' }).getByRole('button').tap()
+  await expect(page).toHaveURL(/order_list.*status=0/)
+  expect(service.world.orders.of(demoUser(service))).toHaveLength(before + 1)
+})
+
 test('is set up from a product\'s page, and changed and switched off in the settings', async ({ page, service }) => {
   const user = demoUser(service)
   await page.goto(goodsAddress(plainOffer(service, 'SURUGA')))

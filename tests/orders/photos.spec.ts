@@ -28,6 +28,20 @@ test('a service is bought for stored goods with points and the balance', async (
   await expect(rowOf(page, order)).toContainText('待管理员上传服务照片')
 })
 
+test('a payment whose answer is lost is not called failed, and shows at the order', async ({ page, service }) => {
+  const order = makeOrder(service, 'atWarehouse')
+  await page.route(/photo\/samples\/payment/, route => route.fetch().then(() => route.abort()))
+  await page.goto(listAddress(6))
+  await button(rowOf(page, order), '申请服务').tap()
+  await button(page, '高级版').tap()
+  await page.getByRole('radio', { name: '要拆包装' }).tap()
+  await page.getByRole('radio', { name: '余额支付' }).tap()
+  await button(page, '立即结算').tap()
+  await typePayPassword(page)
+  await page.getByRole('dialog', { name: '暂未收到结果' }).getByRole('button').tap()
+  await expect(rowOf(page, order)).toContainText('待管理员上传服务照片')
+})
+
 test('an upgrade offers nothing below the recommendation, and gives the old fee back', async ({ page, service }) => {
   const order = makeOrder(service, 'atWarehouse', { photoStatus: 12 })
   const old = order.photo

@@ -92,6 +92,19 @@ test('a payment that was given up is taken up again without a second order', asy
   expect(ordersOf(service)).toMatchObject([{ state: 'paid', amount: 300 }])
 })
 
+test('an order whose answer is lost is not called failed, and is found in the list', async ({ page, service }) => {
+  const before = ordersOf(service).length
+  await page.route(/keywordUpNewSubscribe/, route => route.fetch().then(() => route.abort()))
+  await page.goto(orderPage)
+  await fill(page, '30天', '余额支付')
+  await tap(page, '购买服务')
+  await typePayPassword(page)
+  await page.getByRole('dialog', { name: '暂未收到结果' }).getByRole('button').click()
+  await expect(newest(page)).toContainText('amiibo')
+  await expect(button(page, '购买服务')).toHaveCount(0)
+  expect(ordersOf(service).slice(before)).toMatchObject([{ state: 'paid' }])
+})
+
 test('the shortest plan is neither shown nor ordered as free before the service says so', async ({ page, service }) => {
   service.world.keywordWatches.customers.clear()
   service.faults.add({ path: 'business/subscribe/returnFirstMsg', code: 500, message: '请稍后再试', times: 2 })

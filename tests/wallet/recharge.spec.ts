@@ -29,12 +29,9 @@ async function prepare(page: Page, { world }: Service, channel?: string) {
 
 const inApp = (page: Page) => rechargeButton(page).click().then(() => inProviderApp(page, '确认支付'))
 
-/** The client's own browser has been given the provider's page, whole. */
 async function inOwnBrowser(page: Page) {
   await rechargeButton(page).click()
-  await page.waitForURL(/public\/webview/)
-  await page.goto(decodeURIComponent(new URLSearchParams(page.url().split('?')[1]).get('url')!))
-  await tap(page, '确认支付')
+  await page.frameLocator('#webviewId').getByRole('button', { name: '确认支付' }).click()
 }
 
 async function inSystemBrowser(page: Page) {
@@ -46,7 +43,7 @@ async function inSystemBrowser(page: Page) {
 }
 
 async function keepCardsAtProvider(page: Page) {
-  await page.addInitScript(() => localStorage.setItem('creditCardShow', JSON.stringify({ type: 'boolean', data: true })))
+  await page.addInitScript(() => window === top && location.host && localStorage.setItem('creditCardShow', JSON.stringify({ type: 'boolean', data: true })))
 }
 
 for (const [payType, channel, pay] of [

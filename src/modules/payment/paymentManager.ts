@@ -40,7 +40,7 @@ export interface PaymentContext {
 export interface PayOutcome {
   /**
    * - `paid`, `cancelled`, `failed`: the service has been asked, and agrees.
-   * - `refused`: the pay call failed, and nothing was begun.
+   * - `refused`: the pay call failed, and nothing was begun; but see `isUnanswered`.
    * - `away`: the provider's page is open.
    * - `unknown`: money may have left; only the result page can tell.
    */
@@ -55,6 +55,9 @@ export interface PayOutcome {
   message: string
   error?: unknown
 }
+
+/** The call that creates what it pays may have done both, and there is no number to ask the service by. */
+export const isUnanswered = ({ orderNo, status, error }: PayOutcome) => !orderNo && (status === 'unknown' || isRequestError(error, 'offline'))
 
 export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send'>): PayParams {
   const params = { payType, payChannel: detectPayChannel(payType, { isIos: isIos(), isPc: getIsYybPc() }) }
@@ -100,8 +103,12 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
   if (step.type !== 'direct' && context.isAbandoned?.())
     return outcome('cancelled')
   switch (step.type) {
-    case 'direct':
-      return outcome(answer.status !== false || await ask() ? 'paid' : 'failed')
+    case 'direct': {
+      const arrived = answer.status !== false || await ask()
+      if (arrived === undefined)
+        return outcome('unknown')
+      return outcome(arrived ? 'paid' : 'failed')
+    }
     case 'invalid':
       console.error('[PaymentManager]', step.error)
       return outcome('failed', answer.message)

@@ -90,6 +90,13 @@ it('a payment that the provider has not yet told of is found, and not taken agai
   expect([(await tap())?.status, (await tap())?.status, timesPaid()]).toEqual(['paid', 'paid', 1])
 })
 
+it('a balance payment that the answer leaves open is not called failed while the service is away', async () => {
+  const { payment } = openPage('yue')
+  service.faults.add(nobodyAnswers)
+  const outcome = await payment.pay({ orderNo: 'order1', payType: 'yue', send: async () => ({ payType: 'yue', status: false }) })
+  expect(outcome?.status).toBe('unknown')
+})
+
 it('no provider opens for who has gone back meanwhile', async () => {
   const { tap, page, opened } = openPage('paypal')
   const outcome = tap()

@@ -3,6 +3,7 @@ import type { CardHolder } from '@/domain/payment/payment'
 import { onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, reactive } from 'vue'
 import { uigo } from '@/composables/navigation/uigo'
+import { removeStorageSync } from '@/config/storage'
 import { PayStatus } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -76,8 +77,10 @@ export function usePayment({ onReturn = askWhetherPaid }: Options = {}) {
   onShow(() => {
     const outcome = away
     away = undefined
-    if (outcome)
-      onReturn(outcome)
+    if (!outcome)
+      return
+    removeStorageSync('cardPayData')
+    onReturn(outcome)
   })
   onScopeDispose(() => {
     isGone = true

@@ -16,7 +16,7 @@ import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
-import { toApiParams } from '@/modules/payment/paymentManager'
+import { isUnanswered, toApiParams } from '@/modules/payment/paymentManager'
 import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
@@ -34,11 +34,16 @@ async function loadPayList() {
 
 /** Where nothing was paid and nothing is open, the choice stays for another try. */
 async function follow(outcome: PayOutcome) {
+  if (isUnanswered(outcome)) {
+    await alert($t('payTips.unanswered'))
+    return goBack()
+  }
+  if (outcome.status === 'refused' || (outcome.status === 'failed' && outcome.payType !== 'weixin'))
+    return showPayFailure(outcome)
   switch (outcome.status) {
     case 'away': return
-    case 'refused':
-    case 'failed': return showPayFailure(outcome)
     case 'paid': return tellAndGo($t('common.paySuccess'), () => goPayResult(outcome), { icon: 'success' })
+    case 'failed':
     case 'cancelled':
       await alert({ text: $t('common.payFail'), confirmText: $t('common.define') })
   }
@@ -93,7 +98,7 @@ export function usePhotoPurchase() {
     const amount = amounts.value.total
     if (!await balancePay.ensureBalanceSufficient(amount))
       return undefined
-    const result = await balancePay.verifyBalancePay({ amount, scene: 'order', source: 'photo' })
+    const result = await balancePay.verifyBalancePay({ amount, currency: offer.data?.order.currency, scene: 'order', source: 'photo' })
     return result.status === 'authorized' ? result.token : undefined
   }
 

@@ -5,6 +5,7 @@ import { computed, ref } from 'vue'
 import { keywordUpNewSubscribe, returnFirstMsg } from '@/api/keywordSubscriptions'
 import { getPaymentMethod, getPaymentType } from '@/api/pay'
 import { useLoad } from '@/composables/loading/load'
+import { uigo } from '@/composables/navigation/uigo'
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { formatPayMethodLabel } from '@/domain/payment/payTypes'
@@ -12,6 +13,7 @@ import { amountsOf, isFreePlan, planPrice, plans } from '@/domain/subscriptions/
 import { watchOf } from '@/domain/subscriptions/form'
 import { subscriptionPayList } from '@/domain/subscriptions/payList'
 import { $t } from '@/locale'
+import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
@@ -21,9 +23,15 @@ import { pointReport } from '@/tracking/pointReport'
 import { cacheSubscribeResultContext } from '@/tracking/subscribeResult'
 import { addQuery } from '@/utils/address'
 
+const keywordList = '/subPackages/pagesB/subscribe/index?current=2'
+
 const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
 
 async function follow(outcome: PayOutcome) {
+  if (isUnanswered(outcome)) {
+    await alert($t('payTips.unanswered'))
+    return uigo({ type: 'closePageGo', path: keywordList })
+  }
   switch (outcome.status) {
     case 'refused':
       return showPayFailure(outcome)

@@ -10,12 +10,14 @@ import { orderCreate } from '@/api/preOrders'
 import { commitCounters } from '@/components/counter-input/counter'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
+import { alert } from '@/composables/ui/dialogs'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
 import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
+import { isRequestError } from '@/request/error'
 import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
 import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
@@ -74,6 +76,19 @@ export function useQuickSubmission(
     return orderNo
   }
 
+  function goToUnpaidOrders() {
+    if (!isGone)
+      uigo({ type: 'closePageGo', path: PENDING_PAY_ORDER_LIST_PATH })
+  }
+
+  /** Without an answer the order may exist all the same, and another tap must not make a second. */
+  async function afterFailedCreation(error: unknown) {
+    if (!isRequestError(error, 'offline') || isGone)
+      throw error
+    await alert($t('payTips.unanswered'))
+    goToUnpaidOrders()
+  }
+
   function getOrderPay(quote: Quote, orderNo: string, payAuthorizationToken: string) {
     const { gsChain } = options.value
     const scene = type.value === 'normal' ? NORMAL_PRODUCT_SCENE : SPECIAL_PRODUCT_SCENE
@@ -109,10 +124,12 @@ export function useQuickSubmission(
     // What the user has confirmed must still be what is on the screen.
     if (!confirmed || checkout.quote.value !== quote || checkout.isLoading.value)
       return
-    const orderNo = checkout.orderNo.value || await createOrder(quote)
+    const orderNo = checkout.orderNo.value || await createOrder(quote).catch(afterFailedCreation)
+    if (!orderNo)
+      return
     const authorization = await balancePay.verifyBalancePay({ ...confirmed, ...terms, orderNo })
-    if (authorization.status === 'cancelled' && !isGone)
-      return uigo({ type: 'closePageGo', path: PENDING_PAY_ORDER_LIST_PATH })
+    if (authorization.status === 'cancelled')
+      return goToUnpaidOrders()
     const outcome = authorization.status === 'authorized' && await getOrderPay(quote, orderNo, authorization.token)
     if (outcome)
       await follow(outcome)
