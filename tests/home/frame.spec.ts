@@ -59,13 +59,18 @@ async function holdCode(page: Page) {
 test('the home page takes the place of its frame, and nothing moves', async ({ page, service }) => {
   service.faults.add({ delay: 3000 })
   const placesOf = (...parts: string[]) => Promise.all(parts.map(async part => Object.values((await page.locator(part).boundingBox())!)))
+  // The page itself must take the frame away: the last resort after five seconds never comes here.
+  await page.addInitScript(() => {
+    const { setTimeout } = window
+    Object.assign(window, { setTimeout: (work: TimerHandler, delay?: number, ...args: unknown[]) => delay === 5000 ? 0 : setTimeout(work, delay, ...args) })
+  })
   const release = await holdCode(page)
   await page.goto('/', { waitUntil: 'commit' })
   await expect(page.locator('#frame')).toBeVisible()
   const drawn = await placesOf('.frame-search', '.frame-banner', '.frame-tabs')
 
   release()
-  await expect(page.locator('#frame')).toHaveCount(0, { timeout: 4000 })
+  await expect(page.locator('#frame')).toHaveCount(0)
   const real = await placesOf('.header .search', '.banner', '.tabbar')
   expect(real.flat()).toEqual(drawn.flat().map(pixels => expect.closeTo(pixels, 0)))
 })

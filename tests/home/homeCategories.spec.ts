@@ -23,6 +23,13 @@ async function closePopup(page: Page) {
   await expect(popup(page)).toBeHidden()
 }
 
+/** On a busy machine a tap can last long enough to count as holding the tile. */
+const choose = (page: Page, name: string) => expect(async () => {
+  if (await popup(page).isVisible())
+    await tile(page, name).tap({ timeout: 5000 })
+  await expect(popup(page)).toBeHidden({ timeout: 3000 })
+}).toPass()
+
 const drag = (page: Page, name: string, onto: string, by: 'finger' | 'mouse') => dragTile(page, tile(page, name), tile(page, onto), by)
 
 function watchSaves(page: Page) {
@@ -120,7 +127,7 @@ test('the late answer of a category that was left shows nothing and is not repor
   await tab(page, '动漫手办').tap()
   await asked
   await openPopup(page)
-  await tile(page, '新春福袋').tap()
+  await choose(page, '新春福袋')
   await expect(page.getByText('暂无数据')).toBeVisible()
 
   const answered = page.waitForEvent('requestfinished', request => late.test(request.url()))
@@ -128,7 +135,7 @@ test('the late answer of a category that was left shows nothing and is not repor
   await answered
   await openPopup(page)
   await expect(page.getByText('暂无数据')).toBeVisible()
-  await tile(page, '美妆').tap()
+  await choose(page, '美妆')
   // A step is reported once for each chain that it belongs to.
   const steps = () => events(service).flatMap(event => event.match(/@@home_category_(\w+)@@.*各分类-结算/)?.[1] ?? [])
   await expect.poll(steps, { timeout: 15_000 }).toEqual(['switch', 'switch', 'switch', 'product_view'])

@@ -68,7 +68,7 @@ for (const [site, pageSize, choose, fits] of sites) {
     const { y } = (await card.boundingBox())!
     await card.locator('.name').tap()
     await expect(page).toHaveURL(/goods_details/)
-    await expect(card).toBeHidden()
+    await expect(page.locator('uni-page[data-page*="goods_details"]')).toBeVisible()
     await page.goBack()
     await expect.poll(async () => Math.abs(((await card.boundingBox())?.y ?? 0) - y)).toBeLessThan(2)
     await expect(card).toHaveAccessibleName(expected[pageSize])
@@ -253,6 +253,8 @@ test('a blocked word can be appealed against, and so can the end of searching th
 
 test('the translation of the keyword is told, and takes feedback', async ({ page }) => {
   await openResults(page, 'mercari', { searchValue: '手办' })
+  // The camera comes with the settings, and takes the switch's place.
+  await expect(button(page, '拍照识图')).toBeVisible()
   await page.getByRole('switch', { name: '自动翻译' }).tap()
   await expect(page.getByText('【手办】已翻译成【フィギュア】')).toBeVisible()
   await button(page, '点击反馈').tap()
