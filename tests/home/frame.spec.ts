@@ -1,7 +1,7 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test'
 import { startService } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
-import { expectBelow, median } from '../measure'
+import { expectBelow, median, slowDown } from '../measure'
 import { buildSmallProject } from '../smallProject'
 
 const rounds = 5
@@ -17,36 +17,54 @@ async function visited(browser: Browser, address: string) {
   return context
 }
 
-/** Starts anew; gives the milliseconds from the document's arrival, which both wait for alike, until something is to be seen. */
-async function timeToFrame(context: BrowserContext, address: string) {
+/** The milliseconds from the document's arrival, which all wait for alike, until something is to be seen. */
+const firstPaint = (page: Page) => page.evaluate(() => new Promise<number>((done) => {
+  const arrival = () => (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd
+  new PerformanceObserver(list => list.getEntriesByName('first-contentful-paint').forEach(({ startTime }) => done(startTime - arrival())))
+    .observe({ type: 'paint', buffered: true })
+}))
+
+/** The same until the frame that draws a banner. The framework adds its `img` once the picture has loaded. */
+async function firstBanner(page: Page) {
+  const time = await page.waitForFunction(() => document.querySelector('.home-banner img')
+    && performance.now() - (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd)
+  return (await time.jsonValue())!
+}
+
+type Stopwatch = (page: Page) => Promise<number>
+
+async function timeStart(context: BrowserContext, address: string, stopwatch: Stopwatch, network?: typeof slowNetwork) {
   const page = await context.newPage()
-  const browser = await context.newCDPSession(page)
-  await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  await browser.send('Network.enable')
-  await browser.send('Network.emulateNetworkConditions', slowNetwork)
+  const browser = await slowDown(page)
+  if (network) {
+    await browser.send('Network.enable')
+    await browser.send('Network.emulateNetworkConditions', network)
+  }
   await page.goto(address, { waitUntil: 'commit' })
-  const time = await page.evaluate(() => new Promise<number>((done) => {
-    const arrival = () => (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd
-    new PerformanceObserver(list => list.getEntriesByName('first-contentful-paint').forEach(({ startTime }) => done(startTime - arrival())))
-      .observe({ type: 'paint', buffered: true })
-  }))
+  const time = await stopwatch(page)
   await page.close()
   return time
 }
 
-test('the frame of the home page stands almost as soon as an empty page, however late the service answers', { tag: '@measure' }, async ({ browser, service }, testInfo) => {
-  test.setTimeout(120_000)
-  const empty = await startService({ client: await buildSmallProject('empty', testInfo.outputPath('empty')) })
-  const [own, least] = [await visited(browser, service.address), await visited(browser, empty.address)]
-  service.faults.add({ delay: 3000 })
-  const times = { own: [] as number[], least: [] as number[] }
-  for (let round = 0; round < rounds; round++) {
-    times.own.push(await timeToFrame(own, service.address))
-    times.least.push(await timeToFrame(least, empty.address))
-  }
-  await empty.close()
-  expectBelow(median(times.own) / median(times.least), 1.5, JSON.stringify(times))
-})
+for (const { title, limit, stopwatch, network, delay } of [
+  { title: 'the frame of the home page stands almost as soon as an empty page, however late the service answers', limit: 1.5, stopwatch: firstPaint, network: slowNetwork, delay: 3000 },
+  { title: 'the live home page shows its first banner within 2.5 times an empty page', limit: 2.5, stopwatch: firstBanner },
+]) {
+  test(title, { tag: '@measure' }, async ({ browser, service }, testInfo) => {
+    test.slow()
+    const empty = await startService({ client: await buildSmallProject('empty', testInfo.outputPath('empty')) })
+    const [own, least] = [await visited(browser, service.address), await visited(browser, empty.address)]
+    if (delay)
+      service.faults.add({ delay })
+    const times = { own: [] as number[], least: [] as number[] }
+    for (let round = 0; round < rounds; round++) {
+      times.own.push(Math.round(await timeStart(own, service.address, stopwatch, network)))
+      times.least.push(Math.round(await timeStart(least, empty.address, firstPaint, network)))
+    }
+    await Promise.all([empty.close(), own.close(), least.close()])
+    expectBelow(median(times.own) / median(times.least), limit, JSON.stringify(times))
+  })
+}
 
 /** Lets the browser wait for the client's code; gives what ends that. */
 async function holdCode(page: Page) {

@@ -64,7 +64,11 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
     networkinfo: { getCurrentType: () => 3 },
     runtime: lenient('runtime', { arguments: '', innerVersion: '1', channel: '', launcher: 'default' }),
     device: lenient('device', { getOAID: succeedWith({ oaid: 'oaid' }), getInfo: succeedWith({}) }),
-    io: lenient('io', { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder), convertAbsoluteFileSystem: (path: string) => path }),
+    io: lenient('io', {
+      convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder),
+      convertAbsoluteFileSystem: (path: string) => path,
+      getImageInfo: (options: { src: string, success: Callback }) => succeedWith({ path: options.src, width: 750, height: 750 })(options),
+    }),
     nativeUI: lenient('nativeUI', nativeUI),
     nativeObj: { View: lenientClass('nativeObj.View'), Bitmap: lenientClass('nativeObj.Bitmap') },
     downloader: { createDownload: () => lenient('download') },
