@@ -4,8 +4,10 @@ import { readFile } from 'node:fs/promises'
 import { clipUrl, kinds } from './address'
 import { backgroundPicture, bannerPicture } from './banners'
 import { campaignPicture } from './campaigns'
+import { hostedTutorialPicture } from './feeTutorial'
 import { goodsPicture } from './goods'
 import { guidePicture } from './guides'
+import { lessonPicture } from './lessons'
 import { codePicture, mallBannerPicture } from './mall'
 import { marketingPicture } from './marketing'
 import { personPicture } from './people'
@@ -32,6 +34,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   tiles: name => marketingPicture('tile', Number(name)),
   blocks: name => marketingPicture('block', Number(name)),
   tutorials: tutorialPicture,
+  lessons: lessonPicture,
   guides: guidePicture,
   campaigns: campaignPicture,
   skin: skinPicture,
@@ -47,6 +50,10 @@ const folders: Record<string, (name: string) => string | undefined> = {
 export async function pictures(server: FastifyInstance) {
   server.get(clipUrl, async (_, reply) => reply.type('video/mp4').send(await readFile(new URL('clip.mp4', import.meta.url))))
   server.get('/mp/mp3/sr_music.mp3', (_, reply) => reply.type('audio/wav').send(birthdayTune()))
+  server.get<{ Params: { '*': string } }>('/mp/static/*', (request, reply) => {
+    const picture = hostedTutorialPicture(request.params['*'])
+    return picture ? reply.type('image/svg+xml').send(picture) : reply.callNotFound()
+  })
 
   server.get<{ Params: { folder: string, file: string } }>('/pictures/:folder/:file', async ({ params: { folder, file } }, reply) => {
     const [, name] = /^(.+)\.svg$/.exec(file) ?? []

@@ -2,6 +2,7 @@ import type { HomeSettings } from './home'
 import type { NoticePopUp } from '@/api/configuration'
 import { reviewPlatforms } from './reviewReward'
 import { bargainingThreshold } from './sellerMessages'
+import { tutorialGroups } from './tutorials'
 
 const memberBanners = [
   { pic: '/pictures/strips/2.svg', url: '/pages/tutorial/logistics', jumpType: 'platform', state: true },
@@ -40,7 +41,7 @@ export const createSettings = (home: HomeSettings) => ({
     workOrderEnv: '["chs"]',
   } as Record<string, string>,
   /** What the staff set up for places in the client, by group. A text is a record that was stored broken. */
-  groups: { ...home, 'APP_PLATFORM_FAVORABLE_COMMENT': [{ platforms: reviewPlatforms }], paymentBannerConfig, 'my-coupons': couponBanners, 'VIP_BANNER': memberBanners } as HomeSettings & Record<string, (object | string)[]>,
+  groups: { ...home, ...tutorialGroups(), 'APP_PLATFORM_FAVORABLE_COMMENT': [{ platforms: reviewPlatforms }], paymentBannerConfig, 'my-coupons': couponBanners, 'VIP_BANNER': memberBanners } as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
     roundUpSwitch: 'false',
