@@ -360,6 +360,11 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
   'user_menus',
   'helpSiteData',
   'inviteCode',
+  'brandSearchHistoryData',
+  'PA_ListInfo',
+  'serviceItem',
+  'alipayReturnParams',
+  'cardPayData',
 ]
 
 /** What goes first when the storage is full. */

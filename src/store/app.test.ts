@@ -2,9 +2,12 @@ import type { UserInfo } from '@/domain/account/user'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { getUserQuickBuyConfig } from '@/api/quickBuy'
 import { getUserInfo } from '@/api/user'
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { restart } from '../../tests/stores'
 import { useApp } from './app'
+import { useBrowseTask } from './browseTask'
 import { useQuickBuy } from './quickBuy'
+import { useVipTasks } from './vipTasks'
 
 vi.mock('@/api/user')
 vi.mock('@/api/quickBuy')
@@ -50,4 +53,24 @@ it('what a user asked for doesn\'t reach who comes after them', async () => {
   expect(useApp().userInfo).toEqual({})
   expect(useQuickBuy().loaded).toBe(false)
   expect(await useQuickBuy().getConfig()).toEqual(config(false))
+})
+
+it.each<[string, boolean, () => unknown]>([
+  ['a logout', false, () => useApp().LOGOUT()],
+  ['a login as somebody else', false, () => useApp().SETUID(2)],
+  ['a login that turns out to be somebody else\'s', false, () => useApp().USERINFO()],
+  ['a new login of the same user', true, () => useApp().SETUID('1')],
+])('after %s, what the user left is still there: %s', async (_, isKept, change) => {
+  vi.mocked(getUserInfo).mockResolvedValue(user({ uid: 2 }))
+  vi.mocked(getUserQuickBuyConfig).mockReturnValue(new Promise(() => {}))
+  useApp().$patch({ token: 'abc', uid: 1, userInfo: { phone: '13800138000' }, newsUnreadNum: 3 })
+  useQuickBuy().config = { enabled: true, configured: true, eligible: true }
+  useBrowseTask().setTask({ userTaskId: 7, previewProductNum: 3 })
+  useVipTasks().VIEW_PRODUCT.value.push('m1')
+  safeSetStorageSync('PA_ListInfo', { remarks: '生日礼物' })
+
+  await change()
+  const { userInfo, newsUnreadNum } = useApp()
+  const left = [userInfo.phone, newsUnreadNum, useQuickBuy().loaded, useBrowseTask().hasTask, useVipTasks().VIEW_PRODUCT.value[0], getStorageSync('PA_ListInfo')]
+  expect(left.map(Boolean)).toEqual(left.map(() => isKept))
 })

@@ -17,9 +17,11 @@ import { getSysInfo } from '@/platform/systemInfo'
 import { getWindowInfo } from '@/platform/windowInfo'
 import { statCollect } from '@/tracking/statistics/collector'
 import { isNowWithin } from '@/utils/localTime'
+import { useBrowseTask } from './browseTask'
 import { useQuickBuy } from './quickBuy'
 import { setters } from './setters'
 import { useSetting } from './setting'
+import { useVipTasks } from './vipTasks'
 
 const tabs = [
   { path: 'index', text: 'tabbar.index', icon: 'house' },
@@ -152,7 +154,6 @@ export const useApp = defineStore('app', {
   actions: {
     ...setters<ReturnType<typeof start>>()({
       UPDATE_LOGIN: 'token',
-      SETUID: 'uid',
       SET_OPEN_ID: 'openId',
       SET_CHATURL: 'chatUrl',
       setCreditCardShow: 'creditCardShow',
@@ -171,13 +172,28 @@ export const useApp = defineStore('app', {
       tryGetIMEI()
     },
     LOGOUT() {
-      statCollect.setUserId()
       this.token = ''
       this.uid = null
+      this.forgetUser()
+    },
+    /** A login may take the place of another without a logout between them. */
+    SETUID(uid: number | string) {
+      if (this.uid && String(this.uid) !== String(uid)) {
+        this.forgetUser()
+        useQuickBuy().preloadConfig()
+      }
+      this.uid = uid
+    },
+    /** Drops what the next user of this phone must neither see nor go on with. */
+    forgetUser() {
+      statCollect.setUserId()
       this.openId = ''
       this.userInfo = {}
       this.exchangeRateFrontResp = defaultCurrency
+      this.newsUnreadNum = 0
       useQuickBuy().clearConfig()
+      useBrowseTask().clearTask()
+      useVipTasks().$reset()
       USER_STORAGE_KEYS.forEach(removeStorageSync)
     },
 
@@ -196,8 +212,12 @@ export const useApp = defineStore('app', {
       const { token } = this
       const user = await getUserInfo()
       // Who has logged out meanwhile stays logged out.
-      if (this.token === token)
-        this.UPDATE_USERINFO(user)
+      if (this.token !== token)
+        return user
+      // A reset password brings a login without saying whose it is.
+      if (user.uid)
+        this.SETUID(user.uid)
+      this.UPDATE_USERINFO(user)
       return user
     },
     async getExchangeRateData() {

@@ -20,8 +20,74 @@ test('a forgotten password is replaced, and the new one logs in', async ({ page 
   expect(await storedToken(page)).not.toBe('')
 })
 
+test('a new Google user completes his account, and sets a first password', async ({ page, service }) => {
+  const key = service.world.identities.keyFor('google:new')
+  await page.goto(`/#${form(11)}&key=${key}&registerType=google`)
+  await field(page, '邮箱').fill('new@example.com')
+  await enterCode(page, '验证码')
+  await button(page, '确定').tap()
+  await expect(page).toHaveURL(atHome)
+  const user = service.world.users.byAccount('new@example.com')!
+  expect(await storedToken(page)).toBe(user.token)
+
+  await page.goto(`/?anew${profile.slice(1)}`)
+  await openAbove(page, form(6))
+  await field(page, '手机号').fill('13600136000')
+  await enterCode(page, '验证码')
+  await button(page, '确认绑定').tap()
+  await expect(page).toHaveURL(/user_info/)
+
+  await openAbove(page, form(3))
+  await expect(field(page, '手机号')).toHaveValue('13600136000')
+  await enterCode(page, '验证码')
+  await button(page, '下一步').tap()
+  await fill(page, { 密码: 'secret1', 确认密码: 'secret1' })
+  await button(page, '完成').tap()
+  await expect(page).toHaveURL(/user_info/)
+  expect(user).toMatchObject({ password: 'secret1', token: await storedToken(page) })
+})
+
 test.describe('a user', () => {
   test.use({ loggedIn: true })
+
+  test('signs in to another account, binds its first e-mail address and changes its nickname', async ({ page, service }) => {
+    const { info, token } = service.world.users.list[1]
+    await page.goto(`/#${form(10)}`)
+    await fill(page, { 账号: info.phone, 密码: demoAccount.password })
+    await button(page, '登录').tap()
+    await expect(page).toHaveURL(atHome)
+    expect(await storedToken(page)).toBe(token)
+
+    await page.goto(`/?anew${profile.slice(1)}`)
+    await openAbove(page, form(5))
+    await field(page, '邮箱').fill('new@example.com')
+    await enterCode(page, '验证码')
+    await button(page, '确认绑定').tap()
+    await expect(page).toHaveURL(/user_info/)
+
+    await openAbove(page, form(1))
+    await expect(button(page, '保存')).toBeVisible()
+    await field(page, '昵称').last().fill('拓海')
+    await button(page, '保存').tap()
+    await expect(page).toHaveURL(/user_info/)
+    expect(info).toMatchObject({ email: 'new@example.com', nickname: '拓海' })
+  })
+
+  test('isn\'t locked in when he logs out without a network', async ({ page, context }) => {
+    await page.goto('/#/pages/users/app_update/app_update')
+    await button(page, '退出登录').tap()
+    await context.setOffline(true)
+    await button(page, '确认').tap()
+    await told(page, '网络异常，请检查网络后重试')
+    expect(await storedToken(page)).toBe(demoAccount.token)
+  })
+
+  for (const [type, proof] of [[5, '原邮箱'], [6, '原手机号']] as const) {
+    test(`proves what he has bound first, also when an address leads to form ${type}`, async ({ page }) => {
+      await page.goto(`/#${form(type)}`)
+      await expect(field(page, proof)).not.toBeEditable()
+    })
+  }
 
   test('changes password and phone, logs out, and in with the new ones', async ({ page, service }) => {
     await page.goto(profile)

@@ -2,7 +2,7 @@ import { getLogout } from '@/api/login'
 import { homePage } from '@/config/pages'
 import { useApp } from '@/store/app'
 import { pushDeviceID } from '../device/pushNotice'
-import { whileLoading } from '../loading/whileLoading'
+import { whileSending } from '../loading/whileSending'
 import { uigo } from '../navigation/uigo'
 
 /** Ends the login at the service and here. When the service can't be told, it rejects and the user stays logged in. */
@@ -16,6 +16,6 @@ export async function endLogin() {
 
 /** The same, and closes all pages with what they showed of the user. */
 export async function signOut() {
-  await whileLoading(endLogin)
+  await whileSending(endLogin)
   uigo({ type: 'noBackGo', path: homePage })
 }

@@ -111,6 +111,20 @@ describe('calls over the network', () => {
 
   const answer = (data: unknown) => ({ data, statusCode: 200, header: { 'set-cookie': 'abc' }, errMsg: 'request:ok', cookies: [] }) as UniApp.RequestSuccessCallbackResult
 
+  it.each([
+    ['wechat/unbindWeChatV2?loginType=iosWx', { message: 'abc-1' }],
+    ['register/resetPwd', { data: 'abc-1' }],
+    ['user/oldPasswordUpdate', { data: 'abc-1' }],
+    ['pay/security/password/identity/verify', { data: 'abc-1' }],
+    ['pay/security/password/identity/authorize', { data: 'abc-1' }],
+  ])('keep nothing of the token that %s answers with', async (path, body) => {
+    const { success: succeed } = await call({ url: `https://api.brisoma.example/api/front/${path}` })
+    succeed(answer({ code: 200, ...body }))
+    const records = kept<NetworkRecord>('request')
+    expect(records).toMatchObject([{ type: 1 }])
+    expect(JSON.stringify([records, toldStatistics()])).not.toContain('abc-1')
+  })
+
   it('are recorded without secrets', async () => {
     const { success: succeed } = await call({ header: { 'Authori-zation': 'abc', 'lang': 'chs' }, data: { account: 'me', password: 'abc', captcha: '123456' } })
     vi.advanceTimersByTime(250)

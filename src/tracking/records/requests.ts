@@ -87,11 +87,15 @@ function end(record: NetworkRecord, type: 1 | 2, message: string, result: string
   }, true)
 }
 
+/** These answer with a login, or with the right to set a pay password, under no name that tells so. */
+const answersWithSecret = /unbindWeChatV2|register\/resetPwd|oldPasswordUpdate|pay\/security\/password\/identity\//
+
 function takeAnswer(record: NetworkRecord, { data, statusCode, header, errMsg }: Answer) {
   record.responseStatus = statusCode
   record.responseHeader = mask(header ?? {}) as Record<string, unknown>
   const room = roomLeft(record)
-  record.responseBody = room > 0 ? shrink(data, room) : '[内容太长已截断多余部分]'
+  if (!answersWithSecret.test(record.url))
+    record.responseBody = room > 0 ? shrink(data, room) : '[内容太长已截断多余部分]'
   end(record, 1, errMsg, resultCode(data))
   // Large answers take a moment to measure, which their caller needs for himself.
   setTimeout(() => record.responseBodySize = byteSize(textOf(data)))

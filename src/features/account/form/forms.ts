@@ -137,6 +137,13 @@ const typeList: Partial<Record<number, (user: User, channel?: Channel) => Form>>
   11: () => completeAccount('email', [email(asEmail()), code()]),
 }
 
+/** The forms that bind ask for no proof of the owner, so an address that leads there must not replace what is bound. */
+export function formTypeFor(asked: number, user: User): number {
+  if (asked === 5 && boundEmail(user))
+    return 4
+  return asked === 6 && user.phone ? 7 : asked
+}
+
 export const formOf = (type: number, user: User, channel?: Channel) => typeList[type]?.(user, channel)
 
 /** What a step holds: what the user typed, and elsewhere what its fields begin with. */

@@ -44,12 +44,9 @@ async function openProduct({ site = '', id, spread }: LinkQuery) {
 
 function logIn(token: string, user: UserInfo) {
   const app = useApp()
-  // Nothing of another user is left to this one, such as how they buy at once and where to.
-  if (app.isLogin && String(app.uid) !== String(user.uid))
-    app.LOGOUT()
   app.LOGIN({ token })
-  app.UPDATE_USERINFO(user)
   app.SETUID(user.uid)
+  app.UPDATE_USERINFO(user)
 }
 
 /** Another app sold the product. Its link may prove who bought it, and then the service gives out that user's login. */

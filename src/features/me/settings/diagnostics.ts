@@ -10,13 +10,10 @@ import { recordsIn } from '@/utils/recordsIn'
 /** Logins, passwords and cards; the waiting statistics, which hold the launch options; and what the record has elsewhere. */
 const keptBack = /^(?:LOGIN_STATUS_TOKEN|temp_login_token|temp_ios_p|cardHistory|cardPayData|google_oauth_state)$|^(?:bioPayCredential|global_stat_collect_data|devTools_)/
 
-/** These answer with a new login, under no name that tells so. */
-const answersWithLogin = /unbindWeChatV2|register\/resetPwd|oldPasswordUpdate/
-
-interface RecordedCall { url?: string, header?: Record<string, unknown>, responseBody?: unknown }
+interface RecordedCall { header?: Record<string, unknown> }
 
 function withoutLogin({ header: { 'Authori-zation': _, ...header } = {}, ...call }: RecordedCall) {
-  return { ...call, header, responseBody: answersWithLogin.test(call.url ?? '') ? '' : call.responseBody }
+  return { ...call, header }
 }
 
 function getStorageCopy() {
