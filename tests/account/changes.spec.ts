@@ -73,10 +73,10 @@ test.describe('a user', () => {
     expect(info).toMatchObject({ email: 'new@example.com', nickname: '拓海' })
   })
 
-  test('isn\'t locked in when he logs out without a network', async ({ page, context }) => {
+  test('isn\'t locked in when he logs out without a network', async ({ page }) => {
     await page.goto('/#/pages/users/app_update/app_update')
     await button(page, '退出登录').tap()
-    await context.setOffline(true)
+    await page.evaluate(() => void Object.defineProperty(navigator, 'connection', { value: { type: 'none' } }))
     await button(page, '确认').tap()
     await told(page, '网络异常，请检查网络后重试')
     expect(await storedToken(page)).toBe(demoAccount.token)
