@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect } from '@playwright/test'
 import { demoAccount } from '../sandbox/world/users'
+import { button } from './controls'
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export { button } from './controls'
 
 /** Agrees and confirms the age, as the login page asks after a tap on any way to sign in. */
 export async function passGates(page: Page, { isAgeKnown = false } = {}) {

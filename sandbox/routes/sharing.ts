@@ -1,6 +1,8 @@
 import type { Routes } from '.'
 import type { SharedProduct } from '@/api/sharing'
+import { Buffer } from 'node:buffer'
 import { randomUUID } from 'node:crypto'
+import { renderSVG } from 'uqr'
 import { ok, Refusal } from '../envelope'
 
 export const sharing: Routes = (server, world) => {
@@ -16,4 +18,7 @@ export const sharing: Routes = (server, world) => {
       throw new Refusal(500, '分享链接已失效')
     return ok(shared)
   })
+
+  server.post<{ Body: { text: string } }>('/qrcode/str2base64', ({ body }) =>
+    ok({ code: `data:image/svg+xml;base64,${Buffer.from(renderSVG(body.text)).toString('base64')}` }))
 }

@@ -39,7 +39,6 @@ export interface NewcomerCoupons {
 export const getNewUserAndReBuyCoupon = () => get<NewcomerCoupons>('coupon/getNewUserAndReBuyCoupon')
 
 export const setCouponReceive = (couponId: number, num = 1) => post('coupon/receive', { couponId, num })
-export const receiveCouponById = (couponId: number) => setCouponReceive(couponId)
 /** Takes a coupon whose code the user has typed. */
 export const getCouponReceiveByCode = (code: string) => post<CouponRecord>('coupon/receiveByCode', { code })
 export const setAllCouponReceive = async (kind: { type: number | string, site: string }) => claimedOf(await post<BatchClaim>('coupon/receive/all', kind))

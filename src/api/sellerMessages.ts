@@ -82,7 +82,3 @@ export const getMinPrice = (product: Product & { price: number, updated?: number
 export const getShowAskCanBuy = (itemId: string, originSite: string) => get<boolean>('user/message/product/getShowAskCanBuy', { itemId, originSite })
 /** Whether the user has already written to the seller about it. */
 export const hasMsgOrder = (product: Product) => get<boolean>('user/messageInfo/queryForPreOrder', product)
-
-/** Reminds a seller to send; the answer's `message` tells the user how that went. */
-export const incubationApply = (order: { originSite: string, orderNo: string, externalProductId: string, orderTime: string }) =>
-  request.post('user/urgeShip/apply', order)

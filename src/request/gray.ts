@@ -11,5 +11,3 @@ export function setGrayEnabled(on: boolean): boolean {
 }
 
 export const getGrayHeaders = (): Record<string, string> => isGrayEnabled() ? { ...header } : {}
-
-export const applyGrayHeader = (headers: Record<string, string>) => Object.assign(headers, getGrayHeaders())

@@ -1,8 +1,8 @@
 import type { QuickBuyConfig } from '@/api/quickBuy'
 import { defineStore } from 'pinia'
 import { getUserQuickBuyConfig } from '@/api/quickBuy'
+import { getToken } from '@/request/login'
 import { sharedCall } from '@/utils/sharedCall'
-import { useApp } from './app'
 import { useSetting } from './setting'
 
 const call = sharedCall(getUserQuickBuyConfig)
@@ -21,7 +21,7 @@ export const useQuickBuy = defineStore('quickBuy', {
   actions: {
     /** Null for a guest. */
     async getConfig(): Promise<QuickBuyConfig | null> {
-      if (!this.config && useApp().isLogin) {
+      if (!this.config && getToken()) {
         await call.make((config) => {
           if (!config)
             throw new Error('获取配置失败：响应数据为空')

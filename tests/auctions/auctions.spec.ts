@@ -3,6 +3,7 @@ import type { Service } from '../../sandbox/service'
 import type { BidState } from '../../sandbox/world/buying/bids'
 import { expect, test } from '../brisoma'
 import { button, payFromBalance } from '../checkout/steps'
+import { tab } from '../controls'
 import { typePayPassword } from '../payPassword'
 
 test.use({ loggedIn: true })
@@ -10,7 +11,6 @@ test.use({ loggedIn: true })
 const demoBid = ({ world }: Service, state: BidState, site = 'YAHOO-AUCTIONS') =>
   world.bids.of(world.users.list[0]).find(bid => bid.state === state && bid.offer.site === site)!
 const cardOf = (page: Page, title: string) => page.getByRole('group', { name: title, exact: true })
-const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
 /** Afresh: a browser would show the centre that lies below, on its old tab. */
 async function openCentre(page: Page, statusId: number) {

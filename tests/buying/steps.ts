@@ -4,7 +4,8 @@ import type { SiteKey } from '../../sandbox/world/markets'
 import type { Offer } from '../../sandbox/world/offer'
 import { offerOf } from '../goods'
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+export { button } from '../controls'
+
 export const picker = (page: Page) => page.getByRole('dialog', { name: '规格' })
 export const demoUser = (service: Service) => service.world.users.list[0]
 

@@ -8,6 +8,8 @@ import { priceOf } from '../../sandbox/world/buying/prices'
 import { expect } from '../brisoma'
 import { stroke } from '../touch'
 
+export { button } from '../controls'
+
 export const cartAddress = '/#/pages/order_addcart/index'
 
 /** The demo user with an empty cart, and a way to put in goods of 1,000 yen, five in stock of each variant. */
@@ -28,7 +30,6 @@ export function emptyCart({ world }: Service) {
   return { user, put, items: () => world.carts.of(user) }
 }
 
-export const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name, exact: true })
 export const rowOf = (within: Page | Locator, { title }: { title: string }) => within.getByRole('group', { name: title, exact: true })
 export const boxOf = (within: Page | Locator, item: { title: string }) => rowOf(within, item).getByRole('checkbox')
 export const selectAll = (page: Page) => page.getByRole('checkbox', { name: '全选' })

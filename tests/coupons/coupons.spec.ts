@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
 import { told } from '../account/steps'
 import { expect, test } from '../brisoma'
+import { tab } from '../controls'
 import { button, signIn } from '../signIn'
 import { stroke } from '../touch'
 
 const centre = '/#/pages/users/user_get_coupon/index'
 const card = (page: Page, name: string) => page.getByRole('group', { name, exact: true })
-const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
 test('a guest logs in, and finds the offers of the site that the link names', async ({ page }) => {
   await page.goto(`${centre}?site=SURUGA`)

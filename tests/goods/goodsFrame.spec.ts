@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
+import { button } from '../controls'
 import { goodsAddress, offerOf } from '../goods'
 
 test.use({ loggedIn: true })
 
-const control = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, title: string) => page.locator('.section-tabs').getByText(title)
 /** The description has tabs of its own. */
 const sectionTabs = (page: Page, selected?: true) => page.locator('.section-tabs').getByRole('tab', { selected })
@@ -33,7 +33,7 @@ test('the bar and its tabs follow the scrolling, and the way up leads to the top
   await open(page, offerOf(service, 'mercari'))
   const ground = page.locator('.navigation .ground')
   await expect(ground).toHaveCSS('opacity', '0')
-  await expect(control(page, '回到顶部')).toBeHidden()
+  await expect(button(page, '回到顶部')).toBeHidden()
 
   await scrollTo(page, 275)
   await expect(ground).toHaveCSS('opacity', '0.5')
@@ -47,7 +47,7 @@ test('the bar and its tabs follow the scrolling, and the way up leads to the top
   await page.locator('#past1').evaluate(section => section.scrollIntoView())
   await expect(activeTab(page)).toHaveText('详情')
 
-  await control(page, '回到顶部').tap()
+  await button(page, '回到顶部').tap()
   await expect.poll(() => offset(page)).toBe(0)
   await expect(ground).toHaveCSS('opacity', '0')
 })
@@ -91,7 +91,7 @@ test('a recommended product is a page of its own, and the way back ends where th
   await expect(page.locator('#past0')).not.toContainText(offer.title)
   expect(await offset(page)).toBe(0)
 
-  await control(page, '返回').tap()
+  await button(page, '返回').tap()
   await expect(page.locator('#past0')).toContainText(offer.title)
   await expect.poll(() => offset(page)).toBe(before)
   await expect(activeTab(page)).toHaveText('推荐')
@@ -117,27 +117,27 @@ test('a product that is opened on top of itself is another page', async ({ page,
     addresses.add(page.url())
   }
   expect(addresses.size).toBe(1)
-  await control(page, '返回').tap()
+  await button(page, '返回').tap()
   await expect(recommended(page)).toBeInViewport()
 })
 
 test('the menu closes by a tap beside it, and leads on', async ({ page, service }) => {
   await open(page, offerOf(service, 'SURUGA'))
   const entries = page.locator('.more-menu .entry')
-  await control(page, '更多').tap()
+  await button(page, '更多').tap()
   await expect(entries).toHaveText(['首页', '购物车', '我的收藏', '个人中心'])
   await page.touchscreen.tap(60, 300)
   await expect(entries).toHaveCount(0)
 
   await scrollTo(page, 400)
-  await control(page, '更多').tap()
+  await button(page, '更多').tap()
   await entries.getByText('购物车').tap()
   await expect(page).toHaveURL(/secondaryCart/)
   await page.goBack()
   await expect.poll(() => offset(page)).toBe(400)
   await expect(entries).toHaveCount(0)
 
-  await control(page, '更多').tap()
+  await button(page, '更多').tap()
   await entries.getByText('首页').tap()
   await expect(page.locator('.tabbar:visible')).toBeVisible()
 })
@@ -145,13 +145,13 @@ test('the menu closes by a tap beside it, and leads on', async ({ page, service 
 test('customer service and the report page are told which product it is about', async ({ page, service }) => {
   const offer = offerOf(service, 'RAKUTEN')
   await open(page, offer)
-  await control(page, '举报').tap()
+  await button(page, '举报').tap()
   await expect(page).toHaveURL(/report\/index/)
   expect(JSON.parse((await stored(page, 'reportObj'))!).data).toMatchObject({ onlyid: offer.id, storeName: offer.title })
   await page.goBack()
 
   const chat = page.waitForRequest(/echat\/metaData/)
-  await control(page, '联系客服').tap()
+  await button(page, '联系客服').tap()
   expect((await chat).postDataJSON()).toMatchObject({ cardType: 1, productName: offer.title, productId: expect.stringMatching(/^https__h__rakuten\.example__d__[^/]+$/) })
 })
 
@@ -159,6 +159,6 @@ test('a page that is still loading can be left', async ({ page, service }) => {
   service.faults.add({ path: 'v2/products/detail', delay: 10_000 })
   await page.goto(goodsAddress(offerOf(service, 'RAKUMA')))
   await expect(page.locator('.goods-page .skeleton')).toBeVisible()
-  await control(page, '返回').tap()
+  await button(page, '返回').tap()
   await expect(page.locator('.tabbar:visible')).toBeVisible()
 })

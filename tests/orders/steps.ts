@@ -1,11 +1,12 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { OrderState } from '../../sandbox/world/buying/orderStates'
 import { Buffer } from 'node:buffer'
+import { button } from '../controls'
 
-export const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true })
+export { button, tab } from '../controls'
+
 export const answer = (page: Page, name = '确定') => button(page.getByRole('dialog').last(), name).tap()
-export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 export const counter = (page: Page, name: string) => button(page.getByRole('group', { name: '订单中心' }), name)
 export const rowOf = (page: Page, { orderNo }: { orderNo: string }) => page.getByRole('group', { name: orderNo })

@@ -1,11 +1,12 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type { Offer } from '../../sandbox/world/offer'
 import { siteResultsPage } from '@/config/pages'
+
+export { button } from '../controls'
 
 export const cardsOf = (page: Page) => page.locator('.goods-item')
 export const titlesOn = (page: Page) => cardsOf(page).evaluateAll(cards => cards.map(card => card.ariaLabel))
 export const titles = (offers: Offer[]) => offers.map(({ title }) => title)
-export const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true })
 export const drawer = (page: Page, name = '筛选') => page.getByRole('dialog', { name, exact: true })
 
 /** Has the client begin as if this search had just been made. */

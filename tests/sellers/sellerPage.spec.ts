@@ -3,11 +3,11 @@ import type { Service } from '../../sandbox/service'
 import type { BuiltInSite } from '@/domain/sites/site'
 import { translate } from '../../sandbox/world/translation'
 import { expect, test } from '../brisoma'
+import { frontButton } from '../controls'
 import { offerOf } from '../goods'
 
 test.use({ loggedIn: true })
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 const cards = (page: Page) => page.locator('.shop-goods')
 const address = (id: string, site: string) => `/pages/users/sellerInfo/index?id=${encodeURIComponent(id)}&originSite=${site}`
 
@@ -34,13 +34,13 @@ for (const [site, count] of [['mercari', 14], ['RAKUMA', 14], ['PAYPAY', 14], ['
     await expect(cards(page).last()).toContainText(goods.at(-1)!.title)
     expect(service.world.footprints.of(user)[0]).toMatchObject({ type: '1', footprintId: id, originSite: site, name: seller.name })
 
-    await button(page, '收藏卖家').click()
-    await expect(button(page, '取消收藏卖家')).toBeVisible()
+    await frontButton(page, '收藏卖家').click()
+    await expect(frontButton(page, '取消收藏卖家')).toBeVisible()
     expect(user.followed).toEqual([seller])
 
     await page.getByRole('button', { name: /^(好评|评价)$/ }).click()
     await expect(page.locator('.review').first()).toBeVisible()
-    await button(page, '取消收藏卖家').click()
+    await frontButton(page, '取消收藏卖家').click()
     await expect.poll(() => user.followed).toEqual([])
   })
 }
@@ -50,9 +50,9 @@ test('searches, sorts and filters within a seller of Mercari', async ({ page, se
   goods.slice(0, 3).forEach((offer, place) => Object.assign(offer, { title: `zebra ${place}`, price: [900, 500, 700][place], auction: undefined }))
   goods.slice(0, 3).forEach((offer, place) => offer.variants.forEach(variant => variant.stock = place === 2 ? 0 : 1))
   await page.goto(`/#${address(id, 'mercari')}`)
-  await button(page, '搜索').click()
+  await frontButton(page, '搜索').click()
   await page.getByLabel('请输入关键词').fill('zebra')
-  await button(page, '搜索').click()
+  await frontButton(page, '搜索').click()
   await expect(cards(page)).toHaveText([/zebra 0/, /zebra 1/, /zebra 2/])
   await page.getByText('价格', { exact: true }).click()
   await expect(cards(page)).toHaveText([/zebra 1/, /zebra 2/, /zebra 0/])
@@ -72,9 +72,9 @@ test('the collections follow, and an unfollow that fails is taken back', async (
   await expect(page).toHaveURL(new RegExp(`sellerInfo/index\\?id=${id}`))
 
   service.faults.add({ path: 'collect/cancelSeller', code: 500, message: '请稍后再试', times: 1 })
-  await button(page, '取消收藏卖家').click()
+  await frontButton(page, '取消收藏卖家').click()
   await expect(page.getByText('请稍后再试')).toBeVisible()
-  await button(page, '取消收藏卖家').click()
+  await frontButton(page, '取消收藏卖家').click()
   await expect.poll(() => service.world.users.list[0].followed).toEqual([])
   await page.goBack()
   await expect(page.getByText(seller.name)).toHaveCount(0)
@@ -86,10 +86,10 @@ test('translates once, and switches back after a failure', async ({ page, servic
   page.on('request', request => calls += Number(request.url().includes('mercari/translate')))
   service.faults.add({ path: /mercari\/translate/, code: 500, times: 1 })
   await page.goto(`/#${address(id, 'mercari')}`)
-  await button(page, '开启翻译').click()
+  await frontButton(page, '开启翻译').click()
   await expect(page.getByText('网络异常，请检查网络后重试')).toBeVisible()
   for (const [name, text] of [['开启翻译', translate(seller.about)], ['取消翻译', seller.about], ['开启翻译', translate(seller.about)]]) {
-    await button(page, name).click()
+    await frontButton(page, name).click()
     await expect(page.getByText(text)).toBeVisible()
   }
   expect(calls).toBe(2)
@@ -99,16 +99,16 @@ test('subscribes to new goods, and cancels that', async ({ page, service }) => {
   const { id } = sellerWith(service, 'mercari', 4)
   const { subscriptions, users: { list: [user] } } = service.world
   await page.goto(`/#${address(id, 'mercari')}`)
-  await button(page, '上新订阅').click()
-  await button(page, '确定').click()
-  await expect(button(page, '已订阅')).toBeAttached()
+  await frontButton(page, '上新订阅').click()
+  await frontButton(page, '确定').click()
+  await expect(frontButton(page, '已订阅')).toBeAttached()
   expect(subscriptions.find(user, id)).toBeDefined()
 
   await page.reload()
-  await button(page, '已订阅').click()
+  await frontButton(page, '已订阅').click()
   await page.getByText('取消上新订阅').click()
-  await button(page, '确定').click()
-  await expect(button(page, '上新订阅')).toBeVisible()
+  await frontButton(page, '确定').click()
+  await expect(frontButton(page, '上新订阅')).toBeVisible()
   expect(subscriptions.find(user, id)).toBeUndefined()
 })
 
@@ -116,7 +116,7 @@ test('a shop that fails to load says so, and loads at another try', async ({ pag
   service.faults.add({ path: /merchant\/info/, code: 500, message: '商户维护中', times: 1 })
   await page.goto(`/#${address('12', 'SELFSTORE')}`)
   await expect(page.getByText('商户维护中')).toBeVisible()
-  await button(page, '重新加载').click()
+  await frontButton(page, '重新加载').click()
   await expect(page.getByRole('heading', { name: '京都和物屋' })).toBeVisible()
   await expect(cards(page).first()).toBeVisible()
 })

@@ -3,6 +3,7 @@ import type { VNode } from 'vue'
 import { theCode } from '../../sandbox/world/codes'
 import { demoAccount } from '../../sandbox/world/users'
 import { expect, test } from '../brisoma'
+import { chooseAction, sees } from '../controls'
 import { typePayPassword } from '../payPassword'
 
 test.use({ loggedIn: true })
@@ -11,9 +12,7 @@ const settingsPage = '/#/pages/users/user_pay_pwd/setting'
 const newPin = '802461'
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
-const sees = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible()
 const bioSwitch = (page: Page) => page.getByRole('switch', { name: '人脸/指纹支付' })
-const finger = (page: Page, choice: string) => page.locator('uni-actionsheet').getByText(choice, { exact: true }).click()
 
 async function proveByCode(page: Page) {
   await tap(page, '获取验证码')
@@ -34,7 +33,7 @@ async function switchOnBiometrics(page: Page) {
   await page.goto(settingsPage)
   await bioSwitch(page).click()
   await typePayPassword(page)
-  await finger(page, '验证通过')
+  await chooseAction(page, '验证通过')
   await expect(bioSwitch(page)).toBeChecked()
 }
 
@@ -70,7 +69,7 @@ test('a first password is set by a code, refused while weak or mistyped, and ope
   await sees(page, '支付密码设置成功')
 
   await tap(page, '去开启')
-  await finger(page, '验证通过')
+  await chooseAction(page, '验证通过')
   await sees(page, '开通成功')
   await tap(page, '完成')
   await expect(bioSwitch(page)).toBeChecked()
@@ -119,16 +118,16 @@ test('five wrong tries lock the password, until it is reset by a code', async ({
   await choosePin(page, newPin)
   await bioSwitch(page).click()
   await typePayPassword(page, newPin)
-  await finger(page, '验证通过')
+  await chooseAction(page, '验证通过')
   await expect(bioSwitch(page)).toBeChecked()
 })
 
 test('a finger that fails can try again, and its signature authorises', async ({ page }) => {
   await switchOnBiometrics(page)
   await beginWithdrawal(page)
-  await finger(page, '模拟验证失败')
+  await chooseAction(page, '模拟验证失败')
   await tap(page, '再试一次')
-  await finger(page, '验证通过')
+  await chooseAction(page, '验证通过')
   await sees(page, wasAuthorized)
 })
 
@@ -136,7 +135,7 @@ for (const choice of ['取消', '模拟设备锁定', '模拟验证失败']) {
   test(`after ${choice} at the biometric prompt the password authorises`, async ({ page }) => {
     await switchOnBiometrics(page)
     await beginWithdrawal(page)
-    await finger(page, choice)
+    await chooseAction(page, choice)
     if (choice === '模拟设备锁定')
       await sees(page, '设备生物识别已锁定')
     if (choice === '模拟验证失败')

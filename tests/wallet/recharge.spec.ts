@@ -2,13 +2,11 @@ import type { Page } from '@playwright/test'
 import type { Fault } from '../../sandbox/faults'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
+import { chooseAction, press, sees } from '../controls'
 
 test.use({ loggedIn: true })
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
-const sees = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible()
 const rechargeButton = (page: Page) => page.getByRole('button', { name: '立即充值' })
-const inProviderApp = (page: Page, choice: string) => page.locator('uni-actionsheet').getByText(choice, { exact: true }).click()
 const endsWith = (page: Page, name: string) => expect(page.getByRole('heading', { name })).toBeVisible()
 
 /** Goes from the balance to a recharge of 3,000 yen that is ready to be sent; the answer tells what the service has made of it. */
@@ -16,7 +14,7 @@ async function prepare(page: Page, { world }: Service, channel?: string) {
   const [user] = world.users.list
   const before = { invoices: world.payments.invoices.length, balance: user.info.nowMoney }
   await page.goto('/#/pages/users/user_money/index')
-  await tap(page, '充值')
+  await press(page, '充值')
   await expect(page.getByRole('button', { name: '支付方式' })).toContainText('微信支付')
   if (channel) {
     await page.getByRole('button', { name: '支付方式' }).click()
@@ -27,7 +25,7 @@ async function prepare(page: Page, { world }: Service, channel?: string) {
   return () => ({ orders: world.payments.invoices.length - before.invoices, gained: user.info.nowMoney - before.balance })
 }
 
-const inApp = (page: Page) => rechargeButton(page).click().then(() => inProviderApp(page, '确认支付'))
+const inApp = (page: Page) => rechargeButton(page).click().then(() => chooseAction(page, '确认支付'))
 
 async function inOwnBrowser(page: Page) {
   await rechargeButton(page).click()
@@ -36,7 +34,7 @@ async function inOwnBrowser(page: Page) {
 
 async function inSystemBrowser(page: Page) {
   const [provider] = await Promise.all([page.waitForEvent('popup'), rechargeButton(page).click()])
-  await Promise.all([provider.waitForEvent('close'), tap(provider, '确认支付').catch(() => {})])
+  await Promise.all([provider.waitForEvent('close'), press(provider, '确认支付').catch(() => {})])
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await sees(page, '您是否已完成支付？')
   await page.locator('uni-modal').getByText('取消').click()
@@ -65,9 +63,9 @@ for (const [payType, channel, pay] of [
     expect(books()).toEqual({ orders: 1, gained: 3000 })
     expect(service.world.payments.invoices.at(-1)?.attempt?.payType).toBe(payType)
 
-    await tap(page, '查看订单')
+    await press(page, '查看订单')
     await expect(page.getByRole('group', { name: '总资产' })).toContainText('55,800')
-    await tap(page, '充值记录')
+    await press(page, '充值记录')
     await sees(page, '+3,000日元')
   })
 }
@@ -76,7 +74,7 @@ for (const [choice, message] of [['取消', '取消支付'], ['模拟支付失�
   test(`${choice} in the provider's app says ${message}, and the next try pays once`, async ({ page, service }) => {
     const books = await prepare(page, service)
     await rechargeButton(page).click()
-    await inProviderApp(page, choice)
+    await chooseAction(page, choice)
     await expect(page.locator('uni-toast')).toHaveText(message)
     expect(books().gained).toBe(0)
     await inApp(page)
@@ -113,7 +111,7 @@ for (const [name, arrange] of Object.entries(mishaps)) {
     const books = await prepare(page, service)
     await arrange(page, service)
     await rechargeButton(page).evaluate((button: HTMLElement) => [1, 2].forEach(() => button.click()))
-    await inProviderApp(page, '确认支付')
+    await chooseAction(page, '确认支付')
     await endsWith(page, '充值成功')
     expect(books()).toEqual({ orders: 1, gained: 3000 })
   })
@@ -127,7 +125,7 @@ test('who goes back while the order is under way gets no provider over the balan
   await page.goBack()
   await expect(rechargeButton(page)).toHaveCount(0)
   await Promise.all([page.waitForResponse(/recharge\/all/), release()])
-  await tap(page, '账单记录')
+  await press(page, '账单记录')
   await sees(page, '余额充值')
   await expect(page.getByText('确认支付')).toBeHidden()
   expect(books()).toEqual({ orders: 1, gained: 0 })
@@ -154,10 +152,10 @@ test('nothing is sent or recorded for a wrong amount, or before the user has agr
   await sees(page, '请输入整数')
   await page.getByLabel('请输入金额').fill('500')
   await rechargeButton(page).click()
-  await tap(page, '取消')
+  await press(page, '取消')
   await rechargeButton(page).click()
   expect(sent).toEqual([])
-  await tap(page, '确认')
-  await inProviderApp(page, '确认支付')
+  await press(page, '确认')
+  await chooseAction(page, '确认支付')
   await endsWith(page, '充值成功')
 })

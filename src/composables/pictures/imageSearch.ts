@@ -2,8 +2,7 @@ import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
-import { searchFunnel } from '@/tracking/funnels'
-import { getCurrentRoute } from '@/tracking/route'
+import { getImageSubmitEntryPage, searchFunnel } from '@/tracking/funnels'
 import { Debounce } from '@/utils/debounce'
 import { requestCustomPermission } from '../device/permission'
 import { uigo } from '../navigation/uigo'
@@ -33,7 +32,7 @@ async function consents(source: Source): Promise<boolean> {
 }
 
 function openImageSearch(source: Source | '商品图片', data: { imgTempUrl?: string, originSite: string }) {
-  searchFunnel.trackWithEvent('searchImageSubmitClick', { 图片来源: source, 入口来源: getCurrentRoute() })
+  searchFunnel.trackWithEvent('searchImageSubmitClick', { 图片来源: source, 入口来源: getImageSubmitEntryPage() })
   uigo({ path: '/subPackages/pagesB/imageSearch', data })
 }
 

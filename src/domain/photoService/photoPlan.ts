@@ -63,11 +63,3 @@ export const getServiceByValue = (textOf: TextOf, site: string, value: number | 
 
 export const getServiceByType = (textOf: TextOf, site: string, type: number) =>
   getServiceList(textOf, site).find(plan => plan.type === type) ?? null
-
-const levels: Partial<Record<string, string>> = { 0: 'common.textPictures1', 1: 'common.textPictures', 3: 'common.textPictures2', 4: 'common.textPictures3' }
-
-/** What a plan is called on what was ordered with it. */
-export function photoTextFilter(textOf: TextOf, value: number | string): string {
-  const key = levels[value]
-  return key ? textOf(key) : ''
-}

@@ -29,5 +29,3 @@ export function usePhotoStep() {
 
   return { sheet, isHalfPrice, isOffered, checkDiscount, ask }
 }
-
-export type PhotoStep = ReturnType<typeof usePhotoStep>

@@ -84,5 +84,3 @@ export function useSellerNotes(goods: () => Goods | undefined, sku: () => Select
     ensureAnswered,
   })
 }
-
-export type SellerNotes = ReturnType<typeof useSellerNotes>
