@@ -40,6 +40,8 @@ export const payments: Routes = (server, world) => {
   server.get('/pay/queryAliPayResult', query)
   server.get('/pay/queryQrCodePayResult', query)
   server.get('/pay/getJkoPayResult', query)
+  server.get<{ Querystring: { orderNo: string } }>('/pay/getCardPay3DResult', request => ok({ mstatus: query(request).data ? 'success' : 'failure' }))
+  server.get('/celebration/yearActive/payPrize', () => ok({ prize: { fragmentIden: 'B', score: 20 } }))
 
   function executePaypal(request: FastifyRequest<{ Body: PaypalReturn }>) {
     const invoice = invoiceOf(request, world(), request.body.orderId)

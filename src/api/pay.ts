@@ -42,3 +42,9 @@ export interface PaypalReturn { orderId: string, paymentId: string, payerId: str
 export const paypalExecutePaymentResult = (result: PaypalReturn) => request.post('pay/paypalExecute', result)
 /** Done when `data` is true. */
 export const paypalExecutePaymentResultV2 = (result: PaypalReturn) => request.post<boolean>('pay/paypalExecute/v2', result)
+
+export interface TransferPrize { fragmentIden?: string, score?: number | string | null }
+
+/** What paying a forwarding fee has won during the anniversary; it takes the service a moment to know. */
+export const getTransferPayPrize = (transNo: string) =>
+  get<{ prize?: TransferPrize } | null>('celebration/yearActive/payPrize', { transNo }, { noAuth: true })

@@ -1,9 +1,11 @@
 import type { UserInfo } from '@/domain/account/user'
 import type { LinkEntry } from '@/domain/links/link'
 import type { DisplayCurrency } from '@/domain/money/currency'
-import { get, post } from '@/request'
+import { get, post, request } from '@/request'
 
 export const getUserInfo = () => get<UserInfo>('user')
+/** Whose login a token is. A refusal comes as an answer, and ends nobody's login. */
+export const getUserByToken = (token: string) => request.get<UserInfo>('user', undefined, { token, noAuth: true, noVerify: true })
 export const userEdit = (profile: Pick<UserInfo, 'nickname' | 'avatar'>) => post('user/edit', profile)
 /** Whether the user has yet to place a first order. */
 export const getIsNewHand = () => get<boolean>('user/firstOrder')

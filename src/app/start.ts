@@ -26,7 +26,8 @@ function tellBuild() {
   if (!getStorageSync('Zorvik_appPlatform_r'))
     safeSetStorageSync('Zorvik_appPlatform', config.appPlatform)
   safeSetStorageSync('Zorvik_appVersion', config.appVersion)
-  safeSetStorageSync('adProType', config.adProType)
+  if (!getStorageSync('adProType_r'))
+    safeSetStorageSync('adProType', config.adProType)
   safeSetStorageSync('origin_channel', originChannel())
 }
 

@@ -26,6 +26,8 @@ export interface StoredValues extends Record<OptionListKey, object> {
   Zorvik_appPlatform_r: number
   Zorvik_appVersion: number
   adProType: string
+  /** Set when a developer chose another store, or none. */
+  adProType_r: number
   network_line_mode: NetworkLine
   transfer_line_mode: TransferLine
   /** An API host that goes before the network line. */
@@ -51,10 +53,12 @@ export interface StoredValues extends Record<OptionListKey, object> {
   // The developer tools
   /** What they recorded. */
   [records: `devTools_cache_${string}`]: Json
-  /** Consoles drawn over the pages. */
+  /** What was run on their page, the newest first. */
+  devTools_codeHistory: string[]
   /** Whether the bubble of the developer tools shows, and where it was left. */
   isShowDevBubble: 'yes' | 'no'
   devTools_tagConfig: { x: number, y: number }
+  /** Consoles drawn over the pages. */
   devTools_webConsole: Yes
   devTools_otherWebConsole: Yes
   /** How slow, and how often broken (in percent), the network is made to look. */
@@ -298,6 +302,8 @@ export interface StoredValues extends Record<OptionListKey, object> {
   [wasOffered: `bioGuideShown:${string}`]: true
 
   // Payments under way
+  /** For the page that shows JKO Pay's code, which holds until `qrTimeout`, in seconds. */
+  streetPayment: { qrImg: string, paymentAmount: number, qrTimeout: number, orderNo: string }
   /** The page on which the bank checks a card; it goes when the result page opens, and at the next start. */
   cardPayData: { cardPayToken: string, orderNo: string, cardPayHtmlKey: string }
   /** What Alipay's way back may leave out. */

@@ -9,17 +9,23 @@ interface Order {
 /** What the provider's app says. Only the service knows whether money has moved. */
 export type SdkOutcome = 'success' | 'cancelled' | 'failed'
 
-const askProviderApp = (order: Order) => new Promise<SdkOutcome>(resolve => uni.requestPayment({
-  ...order,
+/** What WeChat's mini programs pay with; no provider is named. */
+export type MiniProgramOrder = Record<'timeStamp' | 'nonceStr' | 'package' | 'signType' | 'paySign', string>
+
+const askProviderApp = (order: Order | MiniProgramOrder) => new Promise<SdkOutcome>(resolve => uni.requestPayment({
+  ...order as Order,
   success: () => resolve('success'),
   fail: ({ errMsg = '' }) => resolve(/cancel/i.test(errMsg) ? 'cancelled' : 'failed'),
 }))
 
+const isAtStandIn = () => Boolean(sandboxHost) && getRuntimeRequestDomain() === sandboxHost
+
+const askUser = (provider: string) => uni.showActionSheet({ title: `${provider}（模拟）`, itemList: ['确认支付', '模拟支付失败'] })
+  .then(({ tapIndex }) => tapIndex === 0 ? 'pay' as const : 'fail' as const, () => 'cancel' as const)
+
 /** No real provider knows the orders of the stand-in service, which plays that part too. */
 async function askStandIn({ provider, orderInfo }: Order): Promise<SdkOutcome> {
-  const title = `${provider === 'wxpay' ? '微信支付' : '支付宝'}（模拟）`
-  const outcome = await uni.showActionSheet({ title, itemList: ['确认支付', '模拟支付失败'] })
-    .then(({ tapIndex }) => tapIndex === 0 ? 'pay' : 'fail', () => 'cancel')
+  const outcome = await askUser(provider === 'wxpay' ? '微信支付' : '支付宝')
   const isPaid = await uni.request({ url: `${sandboxHost}/provider/sdk`, method: 'POST', data: { orderInfo, outcome } })
     .then(({ data }) => String(data) === 'true', () => false)
   if (isPaid)
@@ -29,7 +35,14 @@ async function askStandIn({ provider, orderInfo }: Order): Promise<SdkOutcome> {
 
 /** Has WeChat or Alipay take a payment; it stays open for as long as the user needs. A browser has neither. */
 export async function requestPayment(order: Order): Promise<SdkOutcome> {
-  if (sandboxHost && getRuntimeRequestDomain() === sandboxHost)
+  if (isAtStandIn())
     return askStandIn(order)
+  return __PHONE__ ? askProviderApp(order) : 'failed'
+}
+
+/** The same for an order of the forwarding service, of which the stand-in service knows nothing. */
+export async function requestMiniProgramPayment(order: MiniProgramOrder): Promise<SdkOutcome> {
+  if (isAtStandIn())
+    return ({ pay: 'success', fail: 'failed', cancel: 'cancelled' } as const)[await askUser('微信支付')]
   return __PHONE__ ? askProviderApp(order) : 'failed'
 }

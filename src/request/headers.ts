@@ -25,7 +25,7 @@ async function advertisingHeaders(): Promise<Headers> {
   return { 'Ad-Source': source, ...((imei || oaid) && { Imei: imei, Oaid: oaid }) }
 }
 
-export async function headersOf(url: string, { noToken, forcePc }: RequestOptions, isForm = false): Promise<Headers> {
+export async function headersOf(url: string, { noToken, token, forcePc }: RequestOptions, isForm = false): Promise<Headers> {
   return {
     ...(isForm ? configs.HEADERPARAMS : configs.HEADER),
     [configs.LANGKEY]: getOrRestoreStorageSync('Zorvik_language_name'),
@@ -40,7 +40,7 @@ export async function headersOf(url: string, { noToken, forcePc }: RequestOption
       inviteCode: getStorageSync('inviteCode'),
       AfUserId: getStorageSync('AfUserId'),
       Idfa: getIDFA(),
-      [configs.TOKENNAME]: noToken || !isOwnHost(url) ? '' : getToken(),
+      [configs.TOKENNAME]: noToken || !isOwnHost(url) ? '' : token ?? getToken(),
     }),
     ...await advertisingHeaders(),
     ...getGrayHeaders(),

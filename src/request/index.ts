@@ -11,6 +11,8 @@ export interface RequestOptions {
   noVerify?: boolean
   /** Leave the login out even when there is one. */
   noToken?: boolean
+  /** Send this login in place of the user's. */
+  token?: string
   isUpload?: boolean
   uploadOptions?: Upload
   /** The path is a complete address. */

@@ -15,6 +15,7 @@ function orderQueries({ world: { orders, users } }: Service) {
     '/subPackages/pagesOther/transaction_snapshot/index': { product_id: 1, pwd: snapshotKey(sent) },
     '/subPackages/pagesOther/inspectionSample/serviceDetails': { orderId: photoOrder.photo!.no },
     '/subPackages/pagesOther/testPicture/index': { orderId: photoOrder.orderNo, oldId: photoOrder.photo!.no, recommend: 1 },
+    '/subPackages/pages/paymentResult/index': { order_id: sent.orderNo },
     '/pages/users/goods_logistics/index': { orderId: sent.orderNo },
     '/pages/users/goods_return/index': { orderId: inState('purchaseFailed').orderNo },
     '/pages/users/goods_comment_con/index': { unique: 1, orderId: received.orderNo, id: received.id },

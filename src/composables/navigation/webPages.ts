@@ -54,10 +54,11 @@ interface MallPage {
   domain?: Brand | (string & {})
   lockTitle?: string
   isShowNavbar?: boolean
+  isAppUseSafeAreaBottom?: boolean
 }
 
 /** Opens a page of the web mall, where the user is logged in as here. */
-export function useHybridOpen({ path = '', domain = 'chs', lockTitle = '', isShowNavbar = true }: MallPage) {
+export function useHybridOpen({ path = '', domain = 'chs', lockTitle = '', isShowNavbar = true, isAppUseSafeAreaBottom }: MallPage) {
   const host = hostOf(domain)
   const url = openFunAddress(host, visitorFor(host), {
     inApp: 1,
@@ -65,7 +66,7 @@ export function useHybridOpen({ path = '', domain = 'chs', lockTitle = '', isSho
     appVersion: getStorageSync('Zorvik_appVersion'),
     nextGoPage: path,
   })
-  openWebview(url, { showNavbar: isShowNavbar ? 1 : 0, showProBar: 0, lockTitle })
+  openWebview(url, { showNavbar: isShowNavbar ? 1 : 0, showProBar: 0, lockTitle, ...isAppUseSafeAreaBottom && { isAppUseSafeAreaBottom } })
 }
 
 interface Activity {

@@ -38,18 +38,18 @@ async function tryGetAccountLogin(typed: string) {
   uigo('back')
 }
 
-/** In a released build the codes do nothing unless the service has switched the developer tools on. */
-const takesCodes = () => Boolean(sandboxHost) || useSetting().isDevtools
+/** In a released build the codes and the developer pages do nothing unless the service has switched the developer tools on. */
+export const hasDeveloperTools = () => Boolean(sandboxHost) || useSetting().isDevtools
 
 /** For a field that knows only the code of the developer page. */
 export function checkDebugCode(typed: string) {
-  if (takesCodes() && typed === developerSettings.debugCode)
+  if (hasDeveloperTools() && typed === developerSettings.debugCode)
     uigo({ type: 'closePageGo', path: '/public/debug' })
 }
 
 /** The one gate for the codes that developers type into search fields: give it the raw text at every change. */
 export function checkDeveloperCodes(typed: string) {
   checkDebugCode(typed)
-  if (takesCodes() && typed.startsWith('@@'))
+  if (hasDeveloperTools() && typed.startsWith('@@'))
     tryGetAccountLogin(typed).catch(() => {})
 }

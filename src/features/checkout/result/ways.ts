@@ -41,7 +41,7 @@ function goOrderDetails({ orderType, orderId, orderData, isSuccess }: PaymentRes
 }
 
 /** Back to where the agent's order came from. After a provider's page, that isn't simply the page below. */
-function goBackPreOrder({ orderData }: PaymentResultManager) {
+export function goBackPreOrder({ orderData }: Pick<PaymentResultManager, 'orderData'>) {
   pointReport.pageReport('手工代购支付结果_点击按钮_返回')
   if (orderData?.payType !== 'paypal' && orderData?.payType !== 'cardpay') {
     removeStorageSync('PA_ListInfo')
@@ -58,7 +58,7 @@ function goBackPreOrder({ orderData }: PaymentResultManager) {
     uni.switchTab({ url: '/pages/order_addcart/index' })
 }
 
-function goToAuditList() {
+export function goToAuditList() {
   pointReport.pageReport('手工代购支付结果_点击按钮_查看待审核列表')
   removeStorageSync('PA_ListInfo')
   uigo({ type: 'noBackGo', path: agentOrdersPage })

@@ -1,23 +1,16 @@
+import type { NetworkRecord } from '@/tracking/records/requests'
 import { getActivePinia } from 'pinia'
 import { uploadData } from '@/api/reports'
 import { getStorageSync } from '@/config/storage'
 import { getSysInfo } from '@/platform/systemInfo'
 import { useApp } from '@/store/app'
 import { devTools } from '@/tracking/records/panel'
+import { keptBack, withoutLogin } from '@/tracking/records/secrets'
 import { mask } from '@/utils/mask'
 import { recordsIn } from '@/utils/recordsIn'
 
-/** Logins, passwords and cards; the waiting statistics, which hold the launch options; and what the record has elsewhere. */
-const keptBack = /^(?:LOGIN_STATUS_TOKEN|temp_login_token|temp_ios_p|cardHistory|cardPayData|google_oauth_state)$|^(?:bioPayCredential|global_stat_collect_data|devTools_)/
-
-interface RecordedCall { header?: Record<string, unknown> }
-
-function withoutLogin({ header: { 'Authori-zation': _, ...header } = {}, ...call }: RecordedCall) {
-  return { ...call, header }
-}
-
 function getStorageCopy() {
-  const keys = uni.getStorageInfoSync().keys.filter(key => !keptBack.test(key))
+  const keys = uni.getStorageInfoSync().keys.filter(key => !keptBack.test(key) && !key.startsWith('devTools_'))
   return Object.fromEntries(keys.map(key => [key, uni.getStorageSync(key)]))
 }
 
@@ -28,7 +21,7 @@ function getLogData() {
     exportOptions: { version: devTools.options.version, config: devTools.options, exportTime: Date.now(), platform: 'app' },
     error: devTools.get('errorReport') ?? [],
     console: devTools.get('console') ?? [],
-    network: recordsIn<RecordedCall>(devTools.get('request')).map(withoutLogin),
+    network: recordsIn<NetworkRecord>(devTools.get('request')).map(withoutLogin),
     pageCount: devTools.get('pageCount') ?? {},
     dayOnline: devTools.get('dayOnline') ?? {},
     store: { ...getActivePinia()?.state.value, app },
