@@ -41,7 +41,7 @@ test('a dead token changes nothing, and a good one brings its whole account', as
   await expect(page.getByText('Token修改已生效')).toBeVisible()
   expect(await stored(page, 'LOGIN_STATUS_TOKEN')).toBe(other.token)
   expect(await stored(page, 'temp_login_token')).toContain(other.token)
-  expect(JSON.parse((await stored(page, 'USER_INFO'))!).uid).toBe(other.id)
+  expect(JSON.parse((await stored(page, 'USER_INFO'))!).uid).toBe(other.info.uid)
 })
 
 test('a weak network and failures can be simulated, and show among the calls', async ({ page }) => {
