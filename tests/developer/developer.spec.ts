@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
 import { go } from '../go'
 
-test.use({ loggedIn: true })
+// A browser asks before it calls another origin, which the stand-in service isn't made for.
+test.use({ loggedIn: true, expectedErrors: /lacks OPTIONS/ })
 
 const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
