@@ -14,7 +14,7 @@ const menus = ([
   ['我的留言', 'pen', '/subPackages/pages/myMessage/newIndex'],
   ['邀请有礼', 'plush', '/subPackages/pages/invite/index'],
   ['运费估算', 'backpack', '/subPackages/pages/calculate/calculate'],
-  ['新手攻略', 'manga', '/pages/tutorial/strategy'],
+  ['新手攻略', 'manga', '/pages/tutorial/strategy?isInner=H5'],
   ['在线客服', 'robot', '/pages/service/index?type=customer'],
   ['我的工单', 'keyboard', '/pages/service/index'],
   ['意见反馈', 'badge', '/pages/service/index?type=feedback'],

@@ -73,7 +73,7 @@ export const toolCatalogue: ToolEntry[] = ([
   ['煤炉折扣', pictureUrl('handbag', 6), '/subPackages/pagesOther/discountZone/list'],
   ['订阅上新', pictureUrl('headphones', 1), '/subPackages/pagesB/subscribe/index'],
   ['邀请有礼', pictureUrl('plush', 7), '/subPackages/pages/invite/index'],
-  ['新手攻略与常见问题解答', pictureUrl('manga', 8), '/pages/tutorial/strategy'],
+  ['新手攻略与常见问题解答', pictureUrl('manga', 8), '/pages/tutorial/strategy?isInner=H5'],
 ] as const).map(([name, icon, linkUrl], place) => ({ id: 820 + place, icon, name, linkUrl, linkType: 2 }))
 
 /** The staff's records; a text is one that was stored broken. */

@@ -71,6 +71,7 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
     }),
     nativeUI: lenient('nativeUI', nativeUI),
     nativeObj: { View: lenientClass('nativeObj.View'), Bitmap: lenientClass('nativeObj.Bitmap') },
+    audio: { createPlayer: () => lenient('player') },
     downloader: { createDownload: () => lenient('download') },
     uploader: { createUpload: () => lenient('upload') },
     ios: lenient('ios', { importClass: lenientClass }),
