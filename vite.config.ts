@@ -3,6 +3,7 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
+import { earlyBack } from './tools/earlyBack'
 import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
@@ -26,7 +27,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), splitRuntime()]],
+  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), earlyBack, splitRuntime()]],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),

@@ -3,7 +3,7 @@ import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { launchScreenCloser } from './app/opening'
 import { pageReports } from './app/pageReports'
-import { decodedQueries } from './app/patches/pageQueries'
+import { containedQueries, decodedQueries } from './app/patches/pageQueries'
 import { connect, prepare } from './app/start'
 import { firstPictureTeller } from './app/steps'
 import { uigo } from './composables/navigation/uigo'
@@ -24,8 +24,7 @@ export function createApp() {
   app.mixin(pageReports)
   app.mixin(firstPictureTeller)
   app.mixin(launchScreenCloser)
-  if (__PHONE__)
-    app.mixin(decodedQueries)
+  app.mixin(__PHONE__ ? decodedQueries : containedQueries)
   app.config.globalProperties.$t = $t
   app.config.globalProperties.uigo = uigo
   app.config.globalProperties.request = request

@@ -2,6 +2,7 @@ import type { Service } from '../../sandbox/service'
 import { siteHomePage } from '@/config/pages'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
 import { snapshotKey } from '../../sandbox/records/order'
+import { preOrderOn } from '../checkout/steps'
 import { offerOf } from '../goods'
 
 function orderQueries({ world: { orders, users } }: Service) {
@@ -20,6 +21,10 @@ function orderQueries({ world: { orders, users } }: Service) {
     '/pages/users/goods_return/index': { orderId: inState('purchaseFailed').orderNo },
     '/pages/users/goods_comment_con/index': { unique: 1, orderId: received.orderNo, id: received.id },
     '/pages/users/goods_comment_list/index': { productId: 1 },
+    '/subPackages/pagesOther/inspectionSample/photoSalesService': { photoSampleNo: photoOrder.photo!.no },
+    '/subPackages/pagesOther/payResult/index': { orderNo: sent.orderNo },
+    '/pages/order_pay_status/index': { order_id: sent.orderNo },
+    '/subPackages/pagesOther/order_pay_status/index': { order_id: sent.orderNo },
   }
 }
 
@@ -29,6 +34,16 @@ export const queriesIn = (service: Service): Partial<Record<string, Record<strin
   '/pages/users/evaluate/index': { id: offerOf(service, 'mercari').seller.id, originSite: 'mercari' },
   [detailsPage]: { id: offerOf(service, 'RAKUTEN').id, siteValue: 'RAKUTEN' },
   ...orderQueries(service),
+  '/pages/users/order_confirm/index': { preOrderNo: preOrderOn(service, 'mercari').preOrderNo, orderCartType: 1 },
+  '/pages/users/app_update/userForm': { type: 1 },
+  '/pages/users/app_update/informationSuccessful': { email: 'demo@mail.example' },
+  '/pages/users/web_page/index': { title: '客服', webUel: `${service.address}/web/help` },
+  '/public/webview': { url: `${service.address}/web/help` },
+  '/pages/activity/save_image/index': { imageUrl: `${service.address}/static/drawings/picture.svg` },
+  '/subPackages/pagesOther/news_details/index': { id: 3001 },
+  '/subPackages/pagesB/agreement/index': { key: 'privacyPolicy' },
+  '/subPackages/pagesB/orderInformation/index': { type: 'message', msgType: 2 },
+  '/subPackages/pagesB/favorableComment/detail': { id: 1 },
   [siteHomePage]: { siteValue: 'HARDOFF' },
   '/pages/activity/promotionList/index': { type: '{"name":"商品排行"}' },
   '/subPackages/pagesOther/news_list/article': { articleId: 1 },

@@ -1,0 +1,66 @@
+export interface Findings {
+  /** What may still mend itself: the page isn't there yet, or waits. */
+  unfinished: string[]
+  faults: string[]
+}
+
+export interface Expectations {
+  /** Those of the catalogue, by which a text key is known. */
+  namespaces: string[]
+  mayBeEmpty: boolean
+}
+
+/** Tells what a user would find wrong with the page in front. It runs in the browser, so it uses nothing from outside itself. */
+export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise<Findings> {
+  await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
+  for (const animation of document.getAnimations()) {
+    if (animation.effect?.getComputedTiming().endTime !== Infinity)
+      animation.finish()
+  }
+
+  const page = document.querySelector<HTMLElement>('uni-page:not([data-left]) uni-page-body')
+  if (!page)
+    return { unfinished: ['does not open'], faults: [] }
+
+  const width = document.documentElement.clientWidth
+  const all = (selector: string) => [...page.querySelectorAll<HTMLElement>(selector)].filter(element => element.checkVisibility({ visibilityProperty: true }))
+  const nameOf = (element: Element) => `${element.localName}.${element.classList[0] ?? ''} "${element.textContent!.trim().slice(0, 12)}"`
+  const isInView = (element: Element) => element.getBoundingClientRect().top < innerHeight
+  const isContent = (element: Element) => !element.closest('.page-bar, .page-refresher')
+  const hasWords = (element: Element) => [...element.childNodes].some(node => node instanceof Text && node.data.trim())
+
+  /** What slides sideways, or is cut by its frame on purpose, may reach beyond the window. */
+  function isFramed(element: Element): boolean {
+    const frame = element.parentElement!
+    if (frame === page || frame.matches('.page-content'))
+      return false
+    const { overflowX, overflowY } = getComputedStyle(frame)
+    const scrollsDown = overflowX === 'hidden' && overflowY === 'auto'
+    return !scrollsDown && (overflowX !== 'visible' || isFramed(frame))
+  }
+
+  function sticksOut(element: Element) {
+    const { left, right } = element.getBoundingClientRect()
+    return (right > width + 1 || left < -1) && !isFramed(element)
+  }
+
+  const shown = all('*')
+  const words = [page.innerText, ...all('[aria-label]').map(({ ariaLabel }) => ariaLabel)].join('\n')
+  const textKey = `\\b(?:${namespaces.join('|')})\\.(?!com?\\b|jp\\b|example\\b)[a-z]\\w+`
+  const slips = words.match(new RegExp(`${textKey}|undefined|\\bnull\\b|NaN|\\[object \\w+\\]|Invalid Date|\\{\\w+\\}`, 'g')) ?? []
+  const hasContent = shown.some(element => isContent(element) && (hasWords(element) || element.matches('img, iframe, canvas')))
+  const waits = all('[role=progressbar]:not([aria-valuenow])').some(element => isContent(element) && isInView(element))
+
+  return {
+    unfinished: [
+      ...hasContent || mayBeEmpty ? [] : ['is empty'],
+      ...waits ? ['never stops loading'] : [],
+    ],
+    faults: [
+      ...slips.map(slip => `shows "${slip}"`),
+      ...all('img').filter(picture => picture instanceof HTMLImageElement && picture.complete && !picture.naturalWidth).map(picture => `has a broken picture: ${picture.getAttribute('src')}`),
+      ...shown.filter(sticksOut).slice(0, 1).map(element => `is wider than the window: ${nameOf(element)}`),
+      ...mayBeEmpty || all('[role=button], [role=tab], [role=link], iframe').length > 0 ? [] : ['has no way on'],
+    ],
+  }
+}

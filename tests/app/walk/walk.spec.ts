@@ -1,0 +1,53 @@
+import process from 'node:process'
+import { addQuery } from '@/utils/address'
+import { allPages } from '../../../tools/pages'
+import { expect, test } from '../../brisoma'
+import { queriesIn } from '../../phone/queries'
+import { startWalker } from './walker'
+
+const addresses = allPages.map(page => `/${page}`)
+
+/** They lie over another page, and show nothing when they have nothing to say. */
+const meantEmpty = new Set<string>([])
+
+const passes = [
+  { name: 'guest', shards: 3, loggedIn: false },
+  { name: 'user', shards: 3, loggedIn: true },
+  { name: 'offline', shards: 3, loggedIn: true },
+  // The other addresses have no query in any pass.
+  { name: 'queryless', shards: 1, loggedIn: true },
+]
+
+/** A folder for a picture of each page, to lay them side by side. */
+const pictures = process.env.BRISOMA_PICTURES
+
+// The walker tells exceptions itself, each with its address.
+test.use({ viewport: { width: 320, height: 640 }, expectedErrors: /^(?!The stand-in|GET |POST )/, trace: 'off' })
+
+for (const { name, shards, loggedIn } of passes) {
+  test.describe(name, () => {
+    test.use({ loggedIn })
+
+    for (let shard = 0; shard < shards; shard++) {
+      test(`every address shows a sound page (${shard + 1} of ${shards})`, async ({ page, service }) => {
+        test.setTimeout(600_000)
+        const queries = queriesIn(service)
+        const share = name === 'queryless' ? Object.keys(queries) : addresses.filter((_, index) => index % shards === shard)
+        if (name === 'offline')
+          service.faults.add({ drop: true })
+
+        const visit = await startWalker(page)
+        const faults: string[] = []
+        for (const address of share) {
+          const query = name === 'queryless' ? {} : queries[address] ?? {}
+          const found = await visit(addQuery(address, query), meantEmpty.has(address))
+          faults.push(...found.map(fault => `${address} ${fault}`))
+          if (found.length) console.log(name, address, found.join(' | ')) // TEMP
+          if (pictures)
+            await page.screenshot({ path: `${pictures}/${name}/${address.slice(1).replaceAll('/', '-')}.jpg` })
+        }
+        expect(faults).toEqual([])
+      })
+    }
+  })
+}
