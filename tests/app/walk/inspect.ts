@@ -25,7 +25,7 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
   const width = document.documentElement.clientWidth
   const all = (selector: string) => [...page.querySelectorAll<HTMLElement>(selector)].filter(element => element.checkVisibility({ visibilityProperty: true }))
   const nameOf = (element: Element) => `${element.localName}.${element.classList[0] ?? ''} "${element.textContent!.trim().slice(0, 12)}"`
-  const isInView = (element: Element) => element.getBoundingClientRect().top < innerHeight
+  const isInView = (element: Element) => element.getBoundingClientRect().top < innerHeight && Math.abs(element.getBoundingClientRect().left) < width - 1
   const isContent = (element: Element) => !element.closest('.page-bar, .page-refresher')
   const hasWords = (element: Element) => [...element.childNodes].some(node => node instanceof Text && node.data.trim())
 
@@ -48,8 +48,10 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
   const words = [page.innerText, ...all('[aria-label]').map(({ ariaLabel }) => ariaLabel)].join('\n')
   const textKey = `\\b(?:${namespaces.join('|')})\\.(?!com?\\b|jp\\b|example\\b)[a-z]\\w+`
   const slips = words.match(new RegExp(`${textKey}|undefined|\\bnull\\b|NaN|\\[object \\w+\\]|Invalid Date|\\{\\w+\\}`, 'g')) ?? []
-  const hasContent = shown.some(element => isContent(element) && (hasWords(element) || element.matches('img, iframe, canvas')))
-  const waits = all('[role=progressbar]:not([aria-valuenow])').some(element => isContent(element) && isInView(element))
+  // The framework draws web pages and its questions outside the page.
+  const isCovered = [...document.querySelectorAll('body > iframe, uni-modal')].some(element => element.checkVisibility())
+  const hasContent = isCovered || shown.some(element => isContent(element) && (hasWords(element) || element.matches('img, iframe, canvas')))
+  const waits = !isCovered && all('[role=progressbar]:not([aria-valuenow])').some(element => isContent(element) && isInView(element))
 
   return {
     unfinished: [
@@ -60,7 +62,7 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
       ...slips.map(slip => `shows "${slip}"`),
       ...all('img').filter(picture => picture instanceof HTMLImageElement && picture.complete && !picture.naturalWidth).map(picture => `has a broken picture: ${picture.getAttribute('src')}`),
       ...shown.filter(sticksOut).slice(0, 1).map(element => `is wider than the window: ${nameOf(element)}`),
-      ...mayBeEmpty || all('[role=button], [role=tab], [role=link], iframe').length > 0 ? [] : ['has no way on'],
+      ...mayBeEmpty || isCovered || all('[role=button], [role=tab], [role=link], uni-button, iframe').length > 0 ? [] : ['has no way on'],
     ],
   }
 }

@@ -7,8 +7,8 @@ import { startWalker } from './walker'
 
 const addresses = allPages.map(page => `/${page}`)
 
-/** They lie over another page, and show nothing when they have nothing to say. */
-const meantEmpty = new Set<string>([])
+/** The pages of the promotion, which have a title bar and no body. */
+const meantEmpty = /\/(?:user_spread_|user_cash|promoter|commission_rank)/
 
 const passes = [
   { name: 'guest', shards: 3, loggedIn: false },
@@ -36,11 +36,12 @@ for (const { name, shards, loggedIn } of passes) {
         if (name === 'offline')
           service.faults.add({ drop: true })
 
+        await page.addInitScript(() => window === top && location.host && localStorage.setItem('search', JSON.stringify({ searchValue: '手办' })))
         const visit = await startWalker(page)
         const faults: string[] = []
         for (const address of share) {
           const query = name === 'queryless' ? {} : queries[address] ?? {}
-          const found = await visit(addQuery(address, query), meantEmpty.has(address))
+          const found = await visit(addQuery(address, query), meantEmpty.test(address))
           faults.push(...found.map(fault => `${address} ${fault}`))
           if (found.length) console.log(name, address, found.join(' | ')) // TEMP
           if (pictures)
