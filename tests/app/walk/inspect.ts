@@ -12,6 +12,10 @@ export interface Expectations {
 
 /** Tells what a user would find wrong with the page in front. It runs in the browser, so it uses nothing from outside itself. */
 export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise<Findings> {
+  // The advice to change the line is about the whole client, and says nothing of this page.
+  if (document.querySelector<HTMLElement>('uni-modal')?.innerText.includes('网络异常'))
+    document.querySelector<HTMLElement>('.uni-modal__btn')!.click()
+
   await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
   for (const animation of document.getAnimations()) {
     if (animation.effect?.getComputedTiming().endTime !== Infinity)
@@ -25,9 +29,14 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
   const width = document.documentElement.clientWidth
   const all = (selector: string) => [...page.querySelectorAll<HTMLElement>(selector)].filter(element => element.checkVisibility({ visibilityProperty: true }))
   const nameOf = (element: Element) => `${element.localName}.${element.classList[0] ?? ''} "${element.textContent!.trim().slice(0, 12)}"`
-  const isInView = (element: Element) => element.getBoundingClientRect().top < innerHeight && Math.abs(element.getBoundingClientRect().left) < width - 1
+  const isInView = (element: Element) => element.getBoundingClientRect().top < innerHeight && !isBeyond(element)
   const isContent = (element: Element) => !element.closest('.page-bar, .page-refresher')
   const hasWords = (element: Element) => [...element.childNodes].some(node => node instanceof Text && node.data.trim())
+
+  function isBeyond(element: Element) {
+    const { left, right } = element.getBoundingClientRect()
+    return right > width + 1 || left < -1
+  }
 
   /** What slides sideways, or is cut by its frame on purpose, may reach beyond the window. */
   function isFramed(element: Element): boolean {
@@ -36,12 +45,7 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
       return false
     const { overflowX, overflowY } = getComputedStyle(frame)
     const scrollsDown = overflowX === 'hidden' && overflowY === 'auto'
-    return !scrollsDown && (overflowX !== 'visible' || isFramed(frame))
-  }
-
-  function sticksOut(element: Element) {
-    const { left, right } = element.getBoundingClientRect()
-    return (right > width + 1 || left < -1) && !isFramed(element)
+    return scrollsDown ? isBeyond(frame) : overflowX !== 'visible' || isFramed(frame)
   }
 
   const shown = all('*')
@@ -49,8 +53,9 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
   const textKey = `\\b(?:${namespaces.join('|')})\\.(?!com?\\b|jp\\b|example\\b)[a-z]\\w+`
   const slips = words.match(new RegExp(`${textKey}|undefined|\\bnull\\b|NaN|\\[object \\w+\\]|Invalid Date|\\{\\w+\\}`, 'g')) ?? []
   // The framework draws web pages and its questions outside the page.
-  const isCovered = [...document.querySelectorAll('body > iframe, uni-modal')].some(element => element.checkVisibility())
+  const isCovered = [...document.querySelectorAll('body > iframe, uni-modal')].some(element => element.checkVisibility() && !element.matches('.uni-fade-leave-active'))
   const hasContent = isCovered || shown.some(element => isContent(element) && (hasWords(element) || element.matches('img, iframe, canvas')))
+    || all('input').length > 0
   const waits = !isCovered && all('[role=progressbar]:not([aria-valuenow])').some(element => isContent(element) && isInView(element))
 
   return {
@@ -61,8 +66,18 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
     faults: [
       ...slips.map(slip => `shows "${slip}"`),
       ...all('img').filter(picture => picture instanceof HTMLImageElement && picture.complete && !picture.naturalWidth).map(picture => `has a broken picture: ${picture.getAttribute('src')}`),
-      ...shown.filter(sticksOut).slice(0, 1).map(element => `is wider than the window: ${nameOf(element)}`),
+      ...shown.filter(element => isBeyond(element) && !isFramed(element)).slice(0, 1).map(element => `is wider than the window: ${nameOf(element)}`),
       ...mayBeEmpty || isCovered || all('[role=button], [role=tab], [role=link], uni-button, iframe').length > 0 ? [] : ['has no way on'],
     ],
   }
+}
+
+/** Declines what the page in front asks, and marks that page as left. It runs in the browser too. */
+export async function leave() {
+  const answer = document.querySelector<HTMLElement>('.uni-modal__btn')
+  if (answer?.checkVisibility()) {
+    answer.click()
+    await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
+  }
+  document.querySelector('uni-page')?.setAttribute('data-left', '')
 }

@@ -7,8 +7,8 @@ import { startWalker } from './walker'
 
 const addresses = allPages.map(page => `/${page}`)
 
-/** The pages of the promotion, which have a title bar and no body. */
-const meantEmpty = /\/(?:user_spread_|user_cash|promoter|commission_rank)/
+/** The pages of the promotion and an address for outside callers have a title bar and no body. */
+const meantEmpty = /\/(?:user_spread_|user_cash|promoter|commission_rank|alipay_invoke)/
 
 const passes = [
   { name: 'guest', shards: 3, loggedIn: false },

@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test'
 import { readdirSync } from 'node:fs'
 import { go } from '../../go'
-import { inspect } from './inspect'
+import { inspect, leave } from './inspect'
 
 const namespaces = readdirSync('src/locale/chs').map(file => file.replace('.json', ''))
 /** Only a page that never finishes is waited for so long. */
@@ -58,7 +58,7 @@ export async function startWalker(page: Page) {
 
   return async function visit(address: string, mayBeEmpty: boolean): Promise<string[]> {
     accidents = []
-    await page.evaluate(() => document.querySelector('uni-page')?.setAttribute('data-left', ''))
+    await page.evaluate(leave)
     await go(page, { type: 'noBackGo', path: address })
     const faults = await settle(mayBeEmpty).catch(() => undefined)
     if (faults && page.url().includes('/#/'))
