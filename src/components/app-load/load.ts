@@ -1,3 +1,5 @@
+import { isRequestError } from '@/request/error'
+
 /** What the kit reads of a `useLoad`. */
 export interface ShownLoad<Data> {
   readonly data: Data | undefined
@@ -11,3 +13,5 @@ export const hasArrived = ({ data, state }: ShownLoad<unknown>) => data !== unde
 
 /** Whether the service answered with nothing: no record, or a list without rows. */
 export const isNothing = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0)
+
+export const failureDrawing = (error: unknown) => isRequestError(error) && error.kind === 'offline' ? 'network' as const : 'failure' as const

@@ -56,6 +56,8 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
   const isCovered = [...document.querySelectorAll('body > iframe, uni-modal')].some(element => element.checkVisibility() && !element.matches('.uni-fade-leave-active'))
   const hasContent = isCovered || shown.some(element => isContent(element) && (hasWords(element) || element.matches('img, iframe, canvas')))
     || all('input').length > 0
+  // The framework's own title bar has a back mark whenever there is a page below.
+  const hasWayOn = isCovered || Boolean(document.querySelector('uni-page-head')) || all('[role=button], [role=tab], [role=link], uni-button').length > 0
   const waits = !isCovered && all('[role=progressbar]:not([aria-valuenow])').some(element => isContent(element) && isInView(element))
 
   return {
@@ -67,7 +69,7 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
       ...slips.map(slip => `shows "${slip}"`),
       ...all('img').filter(picture => picture instanceof HTMLImageElement && picture.complete && !picture.naturalWidth).map(picture => `has a broken picture: ${picture.getAttribute('src')}`),
       ...shown.filter(element => isBeyond(element) && !isFramed(element)).slice(0, 1).map(element => `is wider than the window: ${nameOf(element)}`),
-      ...mayBeEmpty || isCovered || all('[role=button], [role=tab], [role=link], uni-button, iframe').length > 0 ? [] : ['has no way on'],
+      ...hasWayOn ? [] : ['has no way on'],
     ],
   }
 }

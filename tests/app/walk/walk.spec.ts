@@ -22,7 +22,7 @@ const passes = [
 const pictures = process.env.BRISOMA_PICTURES
 
 // The walker tells exceptions itself, each with its address.
-test.use({ viewport: { width: 320, height: 640 }, expectedErrors: /^(?!The stand-in|GET |POST )/, trace: 'off' })
+test.use({ viewport: { width: 320, height: 640 }, expectedErrors: /^(?!The stand-in service lacks)/, trace: 'off' })
 
 for (const { name, shards, loggedIn } of passes) {
   test.describe(name, () => {
@@ -36,7 +36,6 @@ for (const { name, shards, loggedIn } of passes) {
         if (name === 'offline')
           service.faults.add({ drop: true })
 
-        await page.addInitScript(() => window === top && location.host && localStorage.setItem('search', JSON.stringify({ searchValue: '手办' })))
         const visit = await startWalker(page)
         const faults: string[] = []
         for (const address of share) {
