@@ -1,3 +1,5 @@
+/* eslint-disable unicorn/prefer-dom-node-text-content -- Only what is drawn counts. */
+
 export interface Findings {
   /** What may still mend itself: the page isn't there yet, or waits. */
   unfinished: string[]

@@ -5,7 +5,7 @@ import { inspect, leave } from './inspect'
 
 const namespaces = readdirSync('src/locale/chs').map(file => file.replace('.json', ''))
 /** Only a page that never finishes is waited for so long. */
-const patience = Number(process.env.PATIENCE) || 20_000
+const patience = 20_000
 
 /** Opens one address after another in a running client, and tells what is wrong with each. */
 export async function startWalker(page: Page) {
