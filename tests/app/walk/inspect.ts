@@ -81,7 +81,8 @@ export async function leave() {
   const answer = document.querySelector<HTMLElement>('.uni-modal__btn')
   if (answer?.checkVisibility()) {
     answer.click()
-    await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
+    // `toLogin` asks only once within this time. A timer of the page runs out after its own, however slow the machine is.
+    await new Promise(done => setTimeout(done, 800))
   }
   document.querySelector('uni-page')?.setAttribute('data-left', '')
 }

@@ -42,8 +42,6 @@ for (const { name, shards, loggedIn } of passes) {
           const query = name === 'queryless' ? {} : queries[address] ?? {}
           const found = await visit(addQuery(address, query), meantEmpty.test(address))
           faults.push(...found.map(fault => `${address} ${fault}`))
-          if (found.length)
-            console.log(name, address, found.join(' | ')) // TEMP
           if (pictures)
             await page.screenshot({ path: `${pictures}/${name}/${address.slice(1).replaceAll('/', '-')}.jpg` })
         }
