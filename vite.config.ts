@@ -7,6 +7,7 @@ import { earlyBack } from './tools/earlyBack'
 import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
+import { keptScroll } from './tools/keptScroll'
 import { draftPages, onlyPages } from './tools/pages'
 import { readDeveloperSettings, readLoginSettings, readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
@@ -27,7 +28,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), earlyBack, splitRuntime()]],
+  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), earlyBack, keptScroll, splitRuntime()]],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),

@@ -64,7 +64,10 @@ for (const [site, pageSize, choose, fits] of sites) {
     await expect.poll(() => titlesOn(page)).toEqual(expected.slice(0, 2 * pageSize))
 
     const card = cardsOf(page).nth(pageSize)
-    await card.evaluate(card => card.scrollIntoView({ block: 'center' }))
+    await expect(async () => {
+      await card.evaluate(card => card.scrollIntoView({ block: 'center' }))
+      await expect(card).toBeInViewport({ ratio: 0.9, timeout: 1000 })
+    }).toPass()
     const { y } = (await card.boundingBox())!
     await card.locator('.name').tap()
     await expect(page).toHaveURL(/goods_details/)
@@ -74,6 +77,26 @@ for (const [site, pageSize, choose, fits] of sites) {
     await expect(card).toHaveAccessibleName(expected[pageSize])
   })
 }
+
+test('a list that still moved when a product opened keeps its place', async ({ page }) => {
+  await openResults(page, 'mercari')
+  const card = cardsOf(page).nth(20)
+  await expect(cardsOf(page)).toHaveCount(40)
+  await card.evaluate((card) => {
+    const { port1, port2 } = new MessageChannel()
+    let turn = 0
+    port1.onmessage = () => {
+      card.scrollIntoView({ block: turn++ % 2 ? 'center' : 'end' })
+      if (card.isConnected)
+        port2.postMessage('')
+    }
+    port2.postMessage('')
+  })
+  await card.locator('.name').dispatchEvent('click')
+  await expect(page.locator('uni-page[data-page*="goods_details"]')).toBeVisible()
+  await page.goBack()
+  await expect(card).toBeInViewport()
+})
 
 test('categories, brands and colours are picked, reviewed and taken out again', async ({ page, service }) => {
   const offers = offersOn(service, 'mercari')

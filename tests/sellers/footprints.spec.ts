@@ -25,7 +25,9 @@ test('deleting across the end of a page leaves no gap, and a failed deletion del
 
   await remove.click()
   await expect(page.getByRole('tab', { name: '商品(29)' })).toBeVisible()
+  // The framework tells of the bottom only while the list moves, and at most every 200 ms.
   await expect(async () => {
+    await cards.first().scrollIntoViewIfNeeded()
     await cards.last().scrollIntoViewIfNeeded()
     expect(await cards.count()).toBe(29)
   }).toPass()
