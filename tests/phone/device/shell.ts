@@ -54,7 +54,9 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
       closeSplashscreen: () => fire('splashclosed'),
     }),
     webview: lenient('webview', {
-      create: (_url: string, id: string) => views.create(id),
+      // The client's pages have numbers. A web page over one of them has a name, and loads nothing here.
+      create: (url: string, id: string) => /^\d+$/.test(id) ? views.create(id) : lenient('childWebview', { id, getURL: () => url }),
+      getTopWebview: views.top,
       getWebviewById: views.byId,
       getLaunchWebview: () => views.byId('1'),
       currentWebview: () => views.byId('1'),

@@ -79,6 +79,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
         views.delete(id)
         enqueue(page => page.close())
       },
+      append: nothing,
       hide: nothing,
       addEventListener: nothing,
       removeEventListener: nothing,
@@ -99,6 +100,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
     create,
     announce,
     byId: (id: string) => views.get(id),
+    top: () => [...views.values()].at(-1),
     isBusy: () => steps > 0,
     async close() {
       isClosed = true
