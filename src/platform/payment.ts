@@ -18,6 +18,17 @@ const askProviderApp = (order: Order | MiniProgramOrder) => new Promise<SdkOutco
   fail: ({ errMsg = '' }) => resolve(/cancel/i.test(errMsg) ? 'cancelled' : 'failed'),
 }))
 
+/** The time in which an app's answer follows its user back to the client. */
+const answerTime = 2000
+
+/** An app answers only who leaves it by its own button. Who switches back by himself is an answer too, as only the service knows more. */
+const untilReturn = () => new Promise<'silent'>((resolve) => {
+  uni.onAppShow(function onReturn() {
+    uni.offAppShow(onReturn)
+    setTimeout(resolve, answerTime, 'silent')
+  })
+})
+
 const isAtStandIn = () => Boolean(sandboxHost) && getRuntimeRequestDomain() === sandboxHost
 
 const askUser = (provider: string) => uni.showActionSheet({ title: `${provider}（模拟）`, itemList: ['确认支付', '模拟支付失败'] })
@@ -34,10 +45,10 @@ async function askStandIn({ provider, orderInfo }: Order): Promise<SdkOutcome> {
 }
 
 /** Has WeChat or Alipay take a payment; it stays open for as long as the user needs. A browser has neither. */
-export async function requestPayment(order: Order): Promise<SdkOutcome> {
+export async function requestPayment(order: Order): Promise<SdkOutcome | 'silent'> {
   if (isAtStandIn())
     return askStandIn(order)
-  return __PHONE__ ? askProviderApp(order) : 'failed'
+  return __PHONE__ ? Promise.race([askProviderApp(order), untilReturn()]) : 'failed'
 }
 
 /** The same for an order of the forwarding service, of which the stand-in service knows nothing. */

@@ -125,6 +125,40 @@ test('nothing is ordered while the amount in sight is not that of the choice', a
   expect(preOrder.orderNo).toBeUndefined()
 })
 
+test('a coupon that runs out before the tap orders nothing, and the page shows the new amount', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  await chooseCoupon(page, '新人专享券')
+  await expect(total(page)).toContainText('9,500')
+  service.world.users.list[0].coupons[0].endTime = '2020-01-01 00:00:00'
+  await payButton(page).click()
+  await expect(page.getByText('优惠券不可用')).toBeVisible()
+  await expect(total(page)).toContainText('10,000')
+  expect(preOrder.orderNo).toBeUndefined()
+  await payButton(page).click()
+  await inProviderApp(page)
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([10_000])
+})
+
+test('the way back from the result leads to another try, and past the page once it is paid', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  const atPaypal = (choice: string) => page.frameLocator('#webviewId').getByRole('button', { name: choice }).click()
+  await openConfirmation(page, preOrder)
+  await payType(page, 'Paypal').click()
+  await payButton(page).click()
+  await atPaypal('取消支付')
+  await expect(page.getByRole('heading', { name: '订单取消支付' })).toBeVisible()
+  await button(page, '返回').click()
+  await expect(page).toHaveURL(/order_confirm/)
+  await payButton(page).click()
+  await atPaypal('确认支付')
+  await expectSuccess(page)
+  await button(page, '返回').click()
+  await expect(page).not.toHaveURL(/payResult|order_confirm/)
+  expect(charges(service, preOrder)).toEqual([10_500])
+})
+
 test('a coupon for one pay type selects it, and is given up only after a question', async ({ page, service }) => {
   service.world.users.list[0].coupons[0].payType = 'alipay'
   await openConfirmation(page, preOrderOn(service, 'mercari'))

@@ -46,6 +46,26 @@ test('Alipay\'s page opens inside the client, and its way back leads to the resu
   expect(await page.evaluate(() => localStorage.getItem('alipayReturnParams'))).toBeNull()
 })
 
+test('Alipay\'s way back isn\'t taken for that of a payment that was given up', async ({ page, service }) => {
+  const { payments, users } = service.world
+  const recharge = payments.recharge(users.list[0], 3000)
+  payments.pay(recharge, 'alipay')
+  const data = { type: 'photoSamples', payType: 'alipay', out_trade_no: 'photo1' }
+  await page.addInitScript(data => window === top && localStorage.setItem('alipayReturnParams', JSON.stringify({ type: 'object', data })), data)
+  await page.goto(`/#/pages/users/alipay_return/alipay_return?out_trade_no=${recharge.orderNo}`)
+  await expect(outcome(page, '充值成功')).toBeVisible()
+})
+
+test('while the service is away nobody is told that his payment failed, and he can ask again', async ({ page, service }) => {
+  const { orderNo } = service.world.orders.make(service.world.users.list[0], 'buying')
+  service.faults.add({ path: /order\/detail/, drop: true })
+  await page.goto(`${resultPage}?orderNo=${orderNo}`)
+  await expect(outcome(page, '支付结果待确认')).toBeVisible()
+  service.faults.clear()
+  await page.getByRole('button', { name: '重新查询' }).click()
+  await expect(outcome(page, '支付成功')).toBeVisible()
+})
+
 test('an old address of a recharge shows its result, whatever it claims', async ({ page, service }) => {
   const { payments, users } = service.world
   const recharge = payments.recharge(users.list[0], 3000)

@@ -122,7 +122,7 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
       const arrived = await ask()
       if (arrived)
         return outcome('paid')
-      return outcome(arrived === undefined || said === 'success' ? 'unknown' : said)
+      return outcome(arrived === undefined || said === 'success' || said === 'silent' ? 'unknown' : said)
     }
   }
 }

@@ -28,7 +28,7 @@ beforeAll(async () => service = await startService())
 beforeEach(() => {
   service.reset()
   calls = watchNavigation()
-  Object.assign(uni, { request, getNetworkType: async () => ({ networkType: 'wifi' }), getSystemInfoSync: () => ({ platform: 'android' }) })
+  Object.assign(uni, { request, getNetworkType: async () => ({ networkType: 'wifi' }), getSystemInfoSync: () => ({ platform: 'android' }), $on: () => {}, $off: () => {} })
   uni.setStorageSync('LOGIN_STATUS_TOKEN', demoAccount.token)
   restart()
 })
@@ -76,6 +76,8 @@ it.each<[string, PayType, Trouble, string, number]>([
   ['the provider fails', 'alipay', { does: 'fail', says: 'failed' }, 'failed', 0],
   ['the app says cancelled of what was paid', 'weixin', { says: 'cancelled' }, 'paid', 1],
   ['the app says paid of what was not', 'weixin', { does: 'fail' }, 'unknown', 0],
+  ['the user switches back by himself', 'weixin', { says: 'silent' }, 'paid', 1],
+  ['the user switches back before he has paid', 'weixin', { does: 'cancel', says: 'silent' }, 'unknown', 0],
   ['the app says failed, and the service is away', 'weixin', { says: 'failed', faults: [nobodyAnswers] }, 'unknown', 1],
 ])('%s (%s), with a double tap', async (_, payType, trouble, status, paid) => {
   const { tap, timesPaid } = openPage(payType, trouble)

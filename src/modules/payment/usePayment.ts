@@ -27,13 +27,26 @@ export async function askWhetherPaid(outcome: PayOutcome) {
   goPayResult(outcome)
 }
 
+/** The user is back from a provider's page. If the result page came next, he knows how it went: an unpaid order can be tried again here. */
+export function afterReturn(outcome: PayOutcome) {
+  if (outcome.status === 'away')
+    return askWhetherPaid(outcome)
+  if (outcome.status === 'paid')
+    uigo('back')
+}
+
 interface Options {
-  /** The user is back on this page from a provider's. */
+  /** The user is back on this page from a provider's. What the result page has told him meanwhile is the outcome's `status`, else it is "away". */
   onReturn?: (outcome: PayOutcome) => void
 }
 
+interface ShownResult { orderNo: string, isPaid: boolean }
+
+/** For the result page, which may lie above the page that began the payment. */
+export const tellResult = (result: ShownResult) => uni.$emit('payResultShown', result)
+
 /** Paying on a page; README.md shows how. */
-export function usePayment({ onReturn = askWhetherPaid }: Options = {}) {
+export function usePayment({ onReturn = afterReturn }: Options = {}) {
   let away: PayOutcome | undefined
   let isGone = false
   const payment = reactive({
@@ -57,7 +70,8 @@ export function usePayment({ onReturn = askWhetherPaid }: Options = {}) {
 
   /** Nothing when there is nothing to act on: a payment is under way already, the user gave up, or the page is gone. */
   async function pay(context: PaymentContext): Promise<PayOutcome | undefined> {
-    if (payment.isPaying)
+    // Beside a provider's window this page stays in sight, and isn't shown again.
+    if (payment.isPaying || endVisit())
       return undefined
     payment.isPaying = true
     try {
@@ -74,15 +88,26 @@ export function usePayment({ onReturn = askWhetherPaid }: Options = {}) {
     }
   }
 
-  onShow(() => {
+  /** Tells whether a provider's page was open. */
+  function endVisit(): boolean {
     const outcome = away
     away = undefined
     if (!outcome)
-      return
+      return false
     removeStorageSync('cardPayData')
     onReturn(outcome)
-  })
+    return true
+  }
+
+  function noteResult({ orderNo, isPaid }: ShownResult) {
+    if (away?.orderNo === orderNo)
+      away = { ...away, status: isPaid ? 'paid' : 'failed' }
+  }
+
+  onShow(endVisit)
+  uni.$on('payResultShown', noteResult)
   onScopeDispose(() => {
+    uni.$off('payResultShown', noteResult)
     isGone = true
     payment.answerCard?.()
   })

@@ -16,6 +16,7 @@ import { photoPayResult } from '@/api/photoServices'
 import { getPurchaseAgentPayStatusDetail } from '@/api/purchasingAgent'
 import { isPaid, isVerifiable } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
+import { isRequestError } from '@/request/error'
 
 const isAgentOrder = (orderType: string) => orderType === 'sgdg' || orderType === 'agent'
 
@@ -74,10 +75,9 @@ export async function verifyPayment(payment: Payment): Promise<Verification> {
 
 /** The service's word on whether the money has arrived; nothing when it can't be had. */
 export async function hasArrived(payment: Payment): Promise<boolean | undefined> {
-  try {
-    return isPaid(await fetchOrderDetail(payment.orderNo, payment.orderType)) || (await verifyPayment(payment)).success
-  }
-  catch {
-    return undefined
-  }
+  const isKnownPaid = await fetchOrderDetail(payment.orderNo, payment.orderType).then(isPaid).catch(() => undefined)
+  if (isKnownPaid !== false)
+    return isKnownPaid
+  // The service may refuse to confirm what the provider hasn't got.
+  return verifyPayment(payment).then(({ success }) => success, error => isRequestError(error, 'refused') ? false : undefined)
 }

@@ -162,7 +162,7 @@ function keepLoaded(checkout: Checkout) {
       switchConfig().catch(() => {})
   })
   // Without a network the pre-order may well be there, so the page offers to try again.
-  watch(() => load.error, error => isRequestError(error, 'refused') && leave(afterRefusedLoad(checkout.kind)))
+  watch(() => load.error, error => isRequestError(error, 'refused') && leave(afterRefusedLoad(checkout.kind, errorMessage(error))))
 
   onShow(() => {
     if (!app.isLogin || !load.data)

@@ -18,15 +18,17 @@ const kinds = {
 
 type Kind = keyof typeof kinds
 
+const inPlace = (path: string) => ({ type: 'closePageGo', path })
+
 it.each<[Kind, unknown, unknown]>([
-  ['site', orders, { type: 'closePageGo', path: `${orders}?status=0` }],
+  ['site', inPlace(orders), inPlace(`${orders}?status=0`)],
   ['agent', 'back', 'back'],
-  ['message', orders, 'back'],
-  ['yahooBid', auctions, auctions],
-  ['yahooAtOnce', orders, { type: 'closePageGo', path: `${orders}?status=0` }],
-  ['mercariBid', orders, auctions],
+  ['message', inPlace(orders), 'back'],
+  ['yahooBid', inPlace(auctions), auctions],
+  ['yahooAtOnce', inPlace(orders), inPlace(`${orders}?status=0`)],
+  ['mercariBid', inPlace(orders), auctions],
 ])('%s: a pre-order that is gone, and a balance payment that is given up', (kind, gone, givenUp) => {
-  expect([afterRefusedLoad(kinds[kind]).go, afterCancelledAuthorization(kinds[kind]).go]).toEqual([gone, givenUp])
+  expect([afterRefusedLoad(kinds[kind], '').go, afterCancelledAuthorization(kinds[kind]).go]).toEqual([gone, givenUp])
 })
 
 it.each<[Kind, string, string | undefined, object]>([
@@ -42,7 +44,7 @@ it.each<[Kind, string, string | undefined, object]>([
   expect(afterFailedCreation(kinds[kind], { message, errorCode })).toEqual(exit)
 })
 
-const result = (status = '') => ({ type: 'closePageGo', path: `/result?orderNo=1${status && `&status=${status}`}` })
+const result = (status = '') => inPlace(`/result?orderNo=1${status && `&status=${status}`}`)
 const success = { toast: '支付成功', isSuccess: true, go: result('1') }
 
 it.each<[Kind, PayType, PayOutcome['status'], object]>([
@@ -53,7 +55,7 @@ it.each<[Kind, PayType, PayOutcome['status'], object]>([
   ['site', 'paypal', 'failed', { toast: '原因' }],
   ['site', 'weixin', 'refused', { toast: '原因' }],
   ['site', 'weixin', 'unknown', { go: result() }],
-  ['site', 'paypal', 'away', {}],
+  ['site', 'paypal', 'away', { wait: 1000 }],
   ['yahooBid', 'weixin', 'refused', { toast: '原因', wait: 2000, go: auctions }],
   ['agent', 'yue', 'paid', success],
   ['agent', 'weixin', 'cancelled', { toast: '原因', go: result('2') }],

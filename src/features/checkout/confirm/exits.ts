@@ -22,10 +22,11 @@ export interface Exit {
   go?: Target
 }
 
-export function afterRefusedLoad({ hasAuctionNumber, isAgent }: OrderKind): Exit {
-  if (hasAuctionNumber)
-    return { go: AUCTION_WAIT_PAY_URL }
-  return { go: isAgent ? 'back' : orderList }
+/** There is nothing to confirm, so the page gives way. */
+export function afterRefusedLoad({ hasAuctionNumber, isAgent }: OrderKind, message: string): Exit {
+  if (isAgent)
+    return { toast: message, go: 'back' }
+  return { toast: message, go: { type: 'closePageGo', path: hasAuctionNumber ? AUCTION_WAIT_PAY_URL : orderList } }
 }
 
 export const pointsRefusal = 'PAYMENT_METHOD_NOT_SUPPORTED'
@@ -63,8 +64,9 @@ const paidInApps = ['weixin', 'alipay', 'internationalalipay']
 export function afterPayment({ isAgent, isAuction }: OrderKind, outcome: Pick<PayOutcome, 'status' | 'payType' | 'resultUrl' | 'message'>): Exit {
   const { status, payType, resultUrl, message } = outcome
   const result = (status?: number): Target => ({ type: 'closePageGo', path: addQuery(resultUrl, { status }) })
+  // A second tap, as the provider's page opens, would begin a second payment.
   if (status === 'away')
-    return {}
+    return { wait: 1000 }
   if (status === 'unknown')
     return { go: result() }
   if (status === 'paid')

@@ -1,5 +1,6 @@
 import type { Checkout } from './checkout'
 import type { AcceptedOffer } from '@/api/preOrders'
+import type { PagePayment } from '@/modules/payment/usePayment'
 import { onHide, onLoad, onUnload } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import { getSceneConfig, invaildCoupon } from '@/api/preOrders'
@@ -14,7 +15,7 @@ const sceneKey = 'userCouponScene'
 const edge = 40
 
 /** Every way back from the page, and the coupon that is offered to who takes one. */
-export function useRetention(checkout: Checkout) {
+export function useRetention(checkout: Checkout, payment: Pick<PagePayment, 'isPaying'>) {
   /** What the next way back leads to. */
   let next: 'leave' | 'offer' | 'warning' = 'leave'
   let touchStartX: number | undefined
@@ -46,6 +47,9 @@ export function useRetention(checkout: Checkout) {
   })
 
   function back() {
+    // Who left now would never learn that the money was taken.
+    if (payment.isPaying)
+      return
     if (next === 'leave' || checkout.orderNo)
       uigo('back')
     else

@@ -18,7 +18,7 @@ import { toApiParams } from '@/modules/payment/paymentManager'
 import { usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
-import { errorCodeOf, errorMessage, isRequestError } from '@/request/error'
+import { errorCodeOf, errorMessage, isRequestError, showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { useQuickBuy } from '@/store/quickBuy'
@@ -102,10 +102,18 @@ export function useSubmit(checkout: Checkout) {
     return checkout.info?.payFee === shown
   }
 
+  /** It may have run out since it was chosen. Then the order costs more, which the page now shows. */
+  async function hasLostCoupon() {
+    const { coupons } = checkout
+    return Boolean(coupons.chosen) && await checkout.getCouponList() && !coupons.chosen
+  }
+
   async function tellFailedCreation(error: unknown) {
     // The user is being asked to log in, or told that the service is closed.
     if (isRequestError(error, 'login') || isRequestError(error, 'maintenance'))
       return
+    if (isRequestError(error, 'refused') && await hasLostCoupon())
+      return showError(error)
     const exit = afterFailedCreation(checkout.kind, { message: errorMessage(error), errorCode: errorCodeOf(error) })
     if (exit.cause === 'price')
       app.mercariAuctionPriceCheck = true

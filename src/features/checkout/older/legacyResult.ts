@@ -3,6 +3,7 @@ import { alipayQueryPayResult, cardPayQueryPayResult, getCardPay3DResult, paypal
 import { parseOptions, TRACKING_NAMES } from '@/domain/payment/payResult'
 import { $t } from '@/locale'
 import { fetchOrderDetail } from '@/modules/payment/verification'
+import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { reportCompletePurchase } from '@/tracking/marketing'
 import { pointReport } from '@/tracking/pointReport'
@@ -35,6 +36,13 @@ async function ask(check: Check, orderNo: string, payType: string, { paypal = ''
   }
 }
 
+/** The service refuses to confirm what it hasn't got; without its answer the money may have been taken. */
+function falseIfRefused(error: unknown) {
+  if (!isRequestError(error, 'refused'))
+    throw error
+  return false
+}
+
 function reportPurchase(record: unknown) {
   try {
     reportCompletePurchase(record as Parameters<typeof reportCompletePurchase>[0])
@@ -44,7 +52,7 @@ function reportPurchase(record: unknown) {
   }
 }
 
-/** Loads what was paid for, and asks its provider once if the service holds it for unpaid. Fails only when there is no record. */
+/** Loads what was paid for, and asks its provider once if the service holds it for unpaid. Fails when nobody can tell. */
 export async function loadLegacyResult(orderNo: string, query: LegacyPayStatusQuery) {
   const kind = kindOf(orderNo, query)
   const orderType = resolveOrderType(query)
@@ -59,7 +67,7 @@ export async function loadLegacyResult(orderNo: string, query: LegacyPayStatusQu
   const check = order.payStatus ? undefined : checkFor(order.payType, facts)
   // The record of a photo service also has the number of its goods' order, which is paid by itself.
   const paidNo = kind === 'normal' ? orderNo : order.photoSamplesOrderNo || orderNo
-  const isPaid = check ? await ask(check, paidNo, order.payType, query).catch(() => false) : order.payStatus === 1
+  const isPaid = check ? await ask(check, paidNo, order.payType, query).catch(falseIfRefused) : order.payStatus === 1
 
   const event = isPaypalReturn ? successEvents.paypal : check && successEvents[check]
   if (isPaid && event)

@@ -20,6 +20,7 @@ function start(query: PayResultQuery, order: Answer<PaidOrder>, success: Answer<
 
 const unpaid = { paid: false, payType: 'weixin' }
 const offline = new RequestError('offline')
+const refusal = new RequestError('refused')
 
 it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, object?]>([
   ['a paid order', {}, { paid: true }, false, 'success'],
@@ -29,7 +30,9 @@ it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, obj
   ['an unpaid balance order', {}, { payStatus: 0, paid: true, payType: 'yue' }, true, 'failed'],
   ['one that the provider confirms', { payType: 'appAliPay' }, { payType: 'yue' }, true, 'success', { payType: 'alipay' }],
   ['a photo service', { photo: '1' }, { ...unpaid, photoSamplesOrderNo: 'photo1' }, true, 'success', { orderNo: 'photo1', orderType: 'photoSamples' }],
-  ['an agent\'s order', { type: 'agent' }, { ...unpaid, outTradeNo: 'T1' }, offline, 'failed', { orderType: 'sgdg', outTradeNo: 'T1' }],
+  ['an agent\'s order', { type: 'agent' }, { ...unpaid, outTradeNo: 'T1' }, refusal, 'failed', { orderType: 'sgdg', outTradeNo: 'T1' }],
+  ['one whose provider can\'t be asked', {}, unpaid, offline, 'error', {}],
+  ['somebody else\'s order', {}, refusal, true, 'failed'],
   ['an order that doesn\'t load', { status: '2' }, offline, true, 'error'],
 ])('%s', async (_, query, order, success, state, asked) => {
   const { manager, verifyPayment } = start(query, order, success)
@@ -45,6 +48,17 @@ it.each([
   const { manager } = start({}, order, true, delays)
   await vi.advanceTimersByTimeAsync(18_000)
   expect(manager.state).toBe('error')
+  await vi.runAllTimersAsync()
+  expect(manager.state).toBe('success')
+})
+
+it('after a lost answer another try finds the money, and a late failure of the first changes nothing', async () => {
+  const answers = [() => sleep(30_000).then(() => Promise.reject(offline)), async () => ({ paid: true })]
+  const manager = createPaymentResultManager({ orderNo: 'order1' }, { fetchOrderDetail: () => answers.shift()!(), verifyPayment: vi.fn(), sleep })
+  manager.run()
+  await vi.advanceTimersByTimeAsync(16_000)
+  expect(manager.state).toBe('error')
+  manager.run()
   await vi.runAllTimersAsync()
   expect(manager.state).toBe('success')
 })

@@ -5,8 +5,9 @@ import type { Payment, Verification } from '@/modules/payment/verification'
 import { computed, reactive, ref } from 'vue'
 import { isVerifiable, normalizeData, parseOptions } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
-import { errorMessage } from '@/request/error'
+import { errorMessage, isRequestError } from '@/request/error'
 
+/** "error": nobody could be asked, so the money may well have been taken. */
 export type PageState = 'loading' | 'verifying' | 'success' | 'failed' | 'cancelled' | 'error'
 
 /** The time that a provider gets to tell the service. */
@@ -34,12 +35,22 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     isLoading: computed(() => state.value === 'loading' || state.value === 'verifying'),
     hasError: computed(() => ['failed', 'cancelled', 'error'].includes(state.value)),
     run,
+    lookAgain,
   })
 
+  /** As the user chose it, else as the service has it. */
+  const payTypeOf = (order?: PayResultOrderData) => manager.payType || normalizePayType(order?.payType)
+
   function end(outcome: PageState, reason = '') {
+    // An earlier try may still fail after a later one has found the money.
+    if (state.value === 'success')
+      return
     manager.errorMessage = reason
     state.value = outcome
   }
+
+  /** Only an answer of the service tells how the payment went. */
+  const endWith = (error: unknown, reason: string) => end(isRequestError(error, 'refused') ? 'failed' : 'error', errorMessage(error, reason))
 
   /** The step goes on after its time is up, and what it learns late still counts. */
   async function withTimeout(step: Promise<void>) {
@@ -49,19 +60,14 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   }
 
   async function loadOrder() {
-    try {
-      const order = normalizeData(await fetchOrderDetail(manager.orderId, manager.orderType))
-      manager.orderData = order
-      manager.orderId = order.orderId || manager.orderId
-      manager.outTradeNo = order.outTradeNo || manager.outTradeNo
-      manager.isDirectPurchase ||= order.isDirectPurchase
-      // The service's word goes before what the address says.
-      if (order.payStatus === 1)
-        end('success')
-    }
-    catch (error) {
-      end('error', errorMessage(error, '订单查询失败'))
-    }
+    const order = normalizeData(await fetchOrderDetail(parsed.orderId, manager.orderType))
+    manager.orderData = order
+    manager.orderId = order.orderId || parsed.orderId
+    manager.outTradeNo = order.outTradeNo || manager.outTradeNo
+    manager.isDirectPurchase ||= order.isDirectPurchase
+    // The service's word goes before what the address says.
+    if (order.payStatus === 1)
+      end('success')
   }
 
   async function verify(order: PayResultOrderData, payType: string) {
@@ -77,23 +83,30 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
       end('success')
     }
     catch (error) {
-      end('failed', errorMessage(error, '支付验证异常'))
+      endWith(error, '支付验证异常')
     }
   }
 
-  /** Loads the order and, when it is unpaid, has the provider asked once. Never rejects. */
+  /** Loads the order and, when it is unpaid, has the provider asked once. Never rejects, and can be tried again. */
   async function run() {
-    await withTimeout(loadOrder())
+    manager.state = 'loading'
+    await withTimeout(loadOrder().catch(error => endWith(error, '订单查询失败')))
     const order = manager.orderData
     if (!order || manager.state !== 'loading')
       return
     if (isMarkedCancelled)
       return end('cancelled')
-    const payType = manager.payType || normalizePayType(order.payType)
+    const payType = payTypeOf(order)
     if (!isVerifiable(payType))
       return end('failed')
     await sleep(VERIFY_DELAY)
     await withTimeout(verify(order, payType))
+  }
+
+  /** For who comes back to the page: his money may have come in meanwhile. PayPal would be told to take it, which takes a tap. */
+  function lookAgain() {
+    if (manager.hasError && payTypeOf(manager.orderData) !== 'paypal')
+      run()
   }
 
   return manager

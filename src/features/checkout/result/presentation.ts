@@ -10,8 +10,8 @@ export function statusTitle({ state, orderType }: Result): string {
   switch (state) {
     case 'success': return $t(orderType === 'recharge' ? 'user_payment.paySuccess' : 'common.paySuccess')
     case 'cancelled': return $t('order_pay_status.orderCancelPay')
-    case 'failed':
-    case 'error': return $t('order_pay_status.orderErrorPay')
+    case 'failed': return $t('order_pay_status.orderErrorPay')
+    case 'error': return $t('order_pay_status.unknown')
     default: return $t('common.queryOrder')
   }
 }

@@ -67,7 +67,8 @@ export function goToAuditList() {
 /** The one button below the outcome. */
 export function mainAction(result: PaymentResultManager): { text: string, go: () => unknown } {
   if (result.isSGDG && !result.isDirectPurchase) {
-    return result.hasError
+    // An order that may be paid isn't to be filled in again.
+    return result.hasError && result.state !== 'error'
       ? { text: $t('appDialog.back'), go: () => goBackPreOrder(result) }
       : { text: $t('purchasingAgent.lookList'), go: goToAuditList }
   }

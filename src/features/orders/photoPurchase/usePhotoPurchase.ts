@@ -17,7 +17,7 @@ import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { isUnanswered, toApiParams } from '@/modules/payment/paymentManager'
-import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { afterReturn, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -90,7 +90,7 @@ export function usePhotoPurchase() {
   })
 
   // PayPal's page leads on to the result by itself.
-  const payment = usePayment({ onReturn: outcome => outcome.payType !== 'paypal' && askWhetherPaid(outcome) })
+  const payment = usePayment({ onReturn: outcome => (outcome.payType === 'paypal' && outcome.status === 'away') || afterReturn(outcome) })
   const balancePay = useBalancePay()
 
   /** The token, which may be empty; nothing when the balance is not to pay. */

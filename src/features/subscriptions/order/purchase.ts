@@ -14,7 +14,7 @@ import { watchOf } from '@/domain/subscriptions/form'
 import { subscriptionPayList } from '@/domain/subscriptions/payList'
 import { $t } from '@/locale'
 import { isUnanswered } from '@/modules/payment/paymentManager'
-import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -52,7 +52,8 @@ async function follow(outcome: PayOutcome) {
 export function usePurchase(form: KeywordForm) {
   const app = useApp()
   const setting = useSetting()
-  const payment = usePayment()
+  // The form orders only once, so nothing is left to do here once the result page has been seen.
+  const payment = usePayment({ onReturn: outcome => outcome.status === 'away' ? askWhetherPaid(outcome) : uigo('back') })
   const balancePay = useBalancePay()
   const immediate = form.mode !== 'edit'
   const account = useLoad(returnFirstMsg, { immediate, silent: true })
