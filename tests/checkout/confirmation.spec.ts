@@ -141,6 +141,12 @@ test('a coupon that runs out before the tap orders nothing, and the page shows t
   expect(charges(service, preOrder)).toEqual([10_000])
 })
 
+/** Browsers count the form of a provider's page as a step of their own. */
+const leaveResult = (page: Page) => expect(async () => {
+  await button(page, '返回').click()
+  await expect(page).not.toHaveURL(/payResult/, { timeout: 1000 })
+}).toPass()
+
 test('the way back from the result leads to another try, and past the page once it is paid', async ({ page, service }) => {
   const preOrder = preOrderOn(service, 'mercari')
   const atPaypal = (choice: string) => page.frameLocator('#webviewId').getByRole('button', { name: choice }).click()
@@ -149,13 +155,13 @@ test('the way back from the result leads to another try, and past the page once 
   await payButton(page).click()
   await atPaypal('取消支付')
   await expect(page.getByRole('heading', { name: '订单取消支付' })).toBeVisible()
-  await button(page, '返回').click()
+  await leaveResult(page)
   await expect(page).toHaveURL(/order_confirm/)
   await payButton(page).click()
   await atPaypal('确认支付')
   await expectSuccess(page)
-  await button(page, '返回').click()
-  await expect(page).not.toHaveURL(/payResult|order_confirm/)
+  await leaveResult(page)
+  await expect(page).not.toHaveURL(/order_confirm/)
   expect(charges(service, preOrder)).toEqual([10_500])
 })
 

@@ -125,6 +125,10 @@ it('a card is asked for at each try, and nothing is sent without one', async () 
   expect((await withCard)?.status).toBe('away')
   expect(uni.getStorageSync('cardPayData')).toMatchObject({ cardPayToken: 'once', cardPayHtmlKey: expect.stringContaining('/provider/') })
 
+  // With the provider's window still open beside the page, a tap asks how it went there.
+  expect(await tap()).toBeUndefined()
+  expect(calls.map(([operation]) => operation)).toContain('showModal')
+
   const givenUp = tap()
   payment.answerCard!()
   expect([await givenUp, opened().length]).toEqual([undefined, 1])
