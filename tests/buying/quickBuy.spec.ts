@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { ok } from '../../sandbox/envelope'
 import { expect, test } from '../brisoma'
-import { goodsAddress } from '../goods'
+import { goodsAddress, offerOf } from '../goods'
 import { typePayPassword } from '../payPassword'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
@@ -14,14 +14,13 @@ const points = (page: Page) => page.getByRole('checkbox', { name: '积分抵扣'
 const newestOrder = (service: Service) => service.world.orders.of(demoUser(service)).reduce((one, other) => one.id > other.id ? one : other)
 
 /** At 5,000 yen, with photographs for 300; the user has 100 points. */
-async function startQuickBuy(page: Page, service: Service) {
+async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN')) {
   const user = demoUser(service)
   const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
   user.quickBuy = { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } }
   service.world.ledger.adjust(user, 'balance', 50_000)
   service.world.ledger.adjust(user, 'points', 100)
-  const offer = Object.assign(plainOffer(service, 'RAKUTEN'), { price: 5000, options: ['サイズ'] })
-  Object.assign(offer, { variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: `${offer.code}1`, extra: 700, stock: 5 }] })
+  Object.assign(offer, { price: 5000, options: ['サイズ'], variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: `${offer.code}1`, extra: 700, stock: 5 }] })
   await page.goto(goodsAddress(offer))
   await expect(page.locator('.tool.on')).toContainText('速购模式')
   await button(page, '立即购买').tap()
@@ -105,6 +104,34 @@ test('after a refused payment the same order is paid, once, though the answer ge
   await expect(page).toHaveURL(/payResult/)
   expect(service.world.orders.of(demoUser(service))).toHaveLength(before + 1)
   expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toHaveLength(1)
+})
+
+test('a quote that has lapsed is made anew', async ({ page, service }) => {
+  const loaded = page.waitForRequest(/load\/pre\//)
+  await startQuickBuy(page, service)
+  const preOrderNo = (await loaded).url().match(/pre\/(\w+)/)![1]
+  Object.assign(service.world.preOrders.get(demoUser(service), preOrderNo), { created: 0 })
+  await payButton(page).tap()
+  await expect(page.getByText('预下单订单不存在')).toBeVisible()
+  await costs(page, 5300)
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult.*status=1/)
+})
+
+test('what a shop of Rakuten asks is answered before the pre-order that is paid', async ({ page, service }) => {
+  await startQuickBuy(page, service, offerOf(service, 'RAKUTEN', ({ number, price, variants }) => number % 4 === 0 && price && variants[0].stock))
+  await payButton(page).tap()
+  await button(page, '去备注').tap()
+  const form = page.getByRole('dialog').filter({ hasText: '希望しない' })
+  await form.getByText('希望しない').tap()
+  const ordered = page.waitForResponse(/rakuten\/preOrder/)
+  await form.locator('.sheet-footer').getByRole('button').last().tap()
+  await ordered
+  await costs(page, 5300)
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult.*status=1/)
 })
 
 test('an order whose creation is never answered is looked for among the unpaid ones', async ({ page, service }) => {

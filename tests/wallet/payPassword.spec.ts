@@ -65,6 +65,8 @@ test('a first password is set by a code, refused while weak or mistyped, and ope
   await sees(page, '密码过于简单')
   await choosePin(page, newPin, '802462')
   await sees(page, '两次输入的密码不一致')
+  // It is set all the same.
+  service.faults.add({ path: 'pay/security/password/set', loseAnswer: true, times: 1 })
   await choosePin(page, newPin)
   await sees(page, '支付密码设置成功')
 

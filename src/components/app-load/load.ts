@@ -1,4 +1,5 @@
 import { isRequestError } from '@/request/error'
+import { useApp } from '@/store/app'
 
 /** What the kit reads of a `useLoad`. */
 export interface ShownLoad<Data> {
@@ -13,5 +14,8 @@ export const hasArrived = ({ data, state }: ShownLoad<unknown>) => data !== unde
 
 /** Whether the service answered with nothing: no record, or a list without rows. */
 export const isNothing = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0)
+
+/** It failed because nobody is logged in, which another try won't change. */
+export const needsLogin = (error: unknown) => isRequestError(error, 'login') && !useApp().isLogin
 
 export const failureDrawing = (error: unknown) => isRequestError(error) && error.kind === 'offline' ? 'network' as const : 'failure' as const

@@ -26,6 +26,8 @@ export interface PurchaseHost {
   sendEvent: (text: string) => void
   /** The service's own id of the product, where it may have got one since the record came. */
   productId?: () => Goods['productId']
+  /** How often the user has saved something that only later pre-orders carry. */
+  savedNotes?: () => number
 
   // Gates of the page's own; false stops the purchase.
   /** Before anything is bought at once, right after the login. */

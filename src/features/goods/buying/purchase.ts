@@ -8,6 +8,7 @@ import { useAction } from '@/composables/ui/action'
 import { buttonTypeOf } from '@/domain/goods/selection'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
 import { sleep } from '@/utils/sleep'
 import { usePurchaseItem } from './item'
@@ -148,6 +149,9 @@ export function usePurchase(host: PurchaseHost) {
     isQuick.value = false
     checkout.reset()
   }, { flush: 'sync' })
+
+  // A quote and its balance are those of who was logged in.
+  watch(() => useApp().isLogin, isLogin => isPickerOpen.value &&= isLogin || !isQuick.value)
 
   return {
     ...chosen,

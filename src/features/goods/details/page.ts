@@ -36,6 +36,7 @@ function createGoodsPage(kind: PageKind) {
       sendEvent: reports.sendEvent,
       beforeOrder: sellerNotes.ensureAnswered,
       productId: () => sellerNotes.productId,
+      savedNotes: () => sellerNotes.saves,
     },
     product,
     () => clock.isShowReserveBid.value,

@@ -16,6 +16,7 @@ export function useSellerNotes(goods: () => Goods | undefined, sku: () => Select
   const savedProductId = ref<number | string>()
   const productId = computed(() => savedProductId.value ?? goods()?.productId)
   const isOpen = ref(false)
+  const saves = ref(0)
   /** The newest look-up; a save overtakes it too. */
   let loading: Promise<void> | undefined
   let closed: ((isSaved: boolean) => void) | undefined
@@ -44,6 +45,7 @@ export function useSellerNotes(goods: () => Goods | undefined, sku: () => Select
       ...productId.value ? { productId: productId.value } : { externalProductId, externalProductUrl },
     })
     savedProductId.value = id || undefined
+    saves.value++
     if (barCode !== sku()?.barCode)
       return
     loading = undefined
@@ -76,6 +78,8 @@ export function useSellerNotes(goods: () => Goods | undefined, sku: () => Select
     answeredCount: computed(() => countAnswered(notes.value, answers.value)),
     /** The service's own id of the product, which it may have got only when answers were saved. */
     productId,
+    /** How often answers were saved. */
+    saves,
     isOpen,
     /** Shows the form, and tells whether it was saved. */
     open,

@@ -21,6 +21,8 @@ export function startFlow(mode: Mode, proof: Proof, onSaved: (pin: string) => vo
   let identityToken = ''
   let oldPin: string | undefined
   let newPin = ''
+  /** An answer got lost, and nobody knows which password holds. */
+  let isUnsure = false
 
   const flow = reactive({
     mode,
@@ -74,6 +76,9 @@ export function startFlow(mode: Mode, proof: Proof, onSaved: (pin: string) => vo
     goTo('confirmNew')
   }
 
+  const isInEffect = (password: string) =>
+    whileSending(() => authorizePasswordIdentity({ purpose: 'PASSWORD_CHANGE', password })).then(() => true, () => false)
+
   async function confirmNewPin() {
     if (flow.pin !== newPin)
       return refuse($t('user_pay_pwd.pwdNotMatch'))
@@ -81,9 +86,12 @@ export function startFlow(mode: Mode, proof: Proof, onSaved: (pin: string) => vo
       await whileSending(() => save({ identityToken, password: newPin, confirmPassword: flow.pin }))
     }
     catch (error) {
-      flow.pin = ''
-      reportResult('失败')
-      return showError(error)
+      isUnsure ||= isRequestError(error, 'offline')
+      if (!isUnsure || !await isInEffect(newPin)) {
+        flow.pin = ''
+        reportResult('失败')
+        return showError(error)
+      }
     }
     reportResult('成功')
     flow.stage = 'saved'

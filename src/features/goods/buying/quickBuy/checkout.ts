@@ -11,6 +11,7 @@ import { preOrderRequestOf, quickBuyDisabled } from '@/domain/goods/purchase'
 import { getServiceAreaBySite } from '@/domain/photoService/photoPlan'
 import { $t } from '@/locale'
 import { presetChoice } from '@/modules/quickBuySetup/presets'
+import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useQuickBuy } from '@/store/quickBuy'
 import { followCheckout } from '@/tracking/funnels'
@@ -20,7 +21,7 @@ import { loadQuote, withCoupons, withPhoto, withPrice } from './quote'
 const noDeductions: Deductions = { couponId: 0, useIntegral: false }
 
 /** Keeps a quote for exactly what the picker shows. Of its calls only the newest is heard of. */
-export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules, market }: ItemState, { tracked }: PurchaseReports) {
+export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { item, rules, market }: ItemState, { tracked }: PurchaseReports) {
   const isActive = ref(false)
   /** Absent while there is none for the present choice: nothing can be paid then. */
   const quote = shallowRef<Quote>()
@@ -38,6 +39,7 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules,
   const isFrozen = computed(() => submitting.isBusy.value || orderNo.value !== '')
   const balance = ref<number>()
   const funnel = shallowRef<ReturnType<typeof followCheckout>>()
+  const isDisabled = computed(() => isActive.value && quickBuyDisabled(item.value.goods, item.value.sku))
   let photo: SubmittedPhotoChoice | undefined
   let newest = 0
 
@@ -86,7 +88,13 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules,
   async function start() {
     photo = presetChoice(useQuickBuy().config?.preferences, getServiceAreaBySite(site.value))
     funnel.value = followCheckout(options.value.gsChain)
+    shown.value = undefined
     isActive.value = true
+    // Another variant is chosen in the picker.
+    if (isDisabled.value) {
+      tw($t('common.notEnoughStock'))
+      return true
+    }
     await prepare()
     if (quote.value)
       reportBuyNow(tracked(), { requestData: quote.value.request, source: '速购模式' })
@@ -101,6 +109,16 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules,
     wanted.value = noDeductions
     outOfStockHandlingValue.value = '0'
     remarkText.value = orderNo.value = ''
+  }
+
+  /** Shows the order for as long as it is to be paid, also when the choice has changed since it was sent. */
+  function keepOrder(ordered: Quote, number: string) {
+    if (!isActive.value)
+      return
+    newest++
+    isLoading.value = false
+    quote.value = shown.value = ordered
+    orderNo.value = number
   }
 
   const editable = () => isFrozen.value ? undefined : quote.value
@@ -136,8 +154,6 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules,
       update(() => priced(before))
   }
 
-  const isDisabled = computed(() => isActive.value && quickBuyDisabled(item.value.goods, item.value.sku))
-
   /** No pre-order is made of what can't be bought. */
   function followChoice() {
     if (!isDisabled.value)
@@ -147,12 +163,15 @@ export function useQuickCheckout({ site, options }: PurchaseHost, { item, rules,
     quote.value = undefined
   }
 
-  const choice = computed(() => isActive.value && JSON.stringify([preOrderRequestOf(item.value, rules.value), item.value.sku.price, isDisabled.value]))
+  /** After the service has refused the quote: it lapses, and its goods, coupon or points may be gone. */
+  const renew = () => isActive.value && followChoice()
+
+  const choice = computed(() => isActive.value && JSON.stringify([preOrderRequestOf(item.value, rules.value), item.value.sku.price, isDisabled.value, savedNotes?.()]))
   watch(choice, (now, before) => now && before && !orderNo.value && followChoice(), { flush: 'sync' })
   onShow(refresh)
   onScopeDispose(reset)
 
-  const steps = { start, prepare, reset, deduct, changePhoto }
+  const steps = { start, prepare, reset, deduct, changePhoto, keepOrder, renew }
   return { quote, shown, wanted, isLoading, isDisabled, outOfStockHandlingValue, remarkText, orderNo, submitting, isFrozen, balance, funnel, ...steps }
 }
 

@@ -3,6 +3,7 @@ import type { CouponRecord } from '@/domain/coupons/coupon'
 import type { PreOrderInfo } from '@/domain/orders/preOrder'
 import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
 import { getCouponsOrderPrice, loadPreOrderApi, postOrderComputed, setPreOrderPhotoMsg } from '@/api/preOrders'
+import { hasSelectedPhotoService } from '@/domain/photoService/photoPick'
 
 export const DEFAULT_SHIPPING_TYPE = 1
 
@@ -38,11 +39,14 @@ export const withCoupons = (quote: Quote): Promise<Quote> => getCouponsOrderPric
   () => quote,
 )
 
-/** A coupon that no longer fits is left out. */
+/** Of a promotion, points pay for the photo service alone. */
+export const takesPoints = ({ info, photo }: Quote) => !info.isActive || hasSelectedPhotoService(photo?.photoSamplesServiceType)
+
+/** What no longer fits is left out. */
 export async function withPrice(quote: Quote, wanted: Deductions): Promise<Quote> {
   const { preOrderNo, info, coupons } = quote
   const fits = !info.isActive && coupons.useList.some(({ id }) => id === wanted.couponId)
-  const deductions = { couponId: fits ? wanted.couponId : 0, useIntegral: wanted.useIntegral }
+  const deductions = { couponId: fits ? wanted.couponId : 0, useIntegral: wanted.useIntegral && takesPoints(quote) }
   const amounts = await postOrderComputed({ preOrderNo, addressId: info.addressId ?? '', shippingType: DEFAULT_SHIPPING_TYPE, ...deductions })
   return { ...quote, ...deductions, info: { ...info, ...amounts } }
 }

@@ -70,8 +70,7 @@ export function useQuickSubmission(
 
   async function createOrder(quote: Quote) {
     const { orderNo } = await whileLoading(() => orderCreate(buildQuickBuyOrderParams(quote)), $t('order_confirm.orderPaying'))
-    if (checkout.quote.value === quote)
-      checkout.orderNo.value = orderNo
+    checkout.keepOrder(quote, orderNo)
     reportPayforSuccess(tracked(), { requestData: quote.request, orderNo, source: '速购模式' })
     return orderNo
   }
@@ -83,6 +82,8 @@ export function useQuickSubmission(
 
   /** Without an answer the order may exist all the same, and another tap must not make a second. */
   async function afterFailedCreation(error: unknown) {
+    if (isRequestError(error, 'refused'))
+      checkout.renew()
     if (!isRequestError(error, 'offline') || isGone)
       throw error
     await alert($t('payTips.unanswered'))
@@ -117,6 +118,9 @@ export function useQuickSubmission(
   }
 
   async function quickBuyCreateOrder(quote: Quote) {
+    // What the gates had the user add takes a new quote.
+    if (checkout.quote.value !== quote)
+      return
     if (!quote.photo)
       return tw($t('serviceDescription.selectServiceHint'))
     const terms = { amount: quote.info.payFee, scene: 'order' } as const
