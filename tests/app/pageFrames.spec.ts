@@ -21,7 +21,9 @@ async function timeOpening(page: Page, address: string) {
   const time = await page.evaluate(async (address) => {
     const { __vue_app__: app } = document.querySelector('#app') as unknown as { __vue_app__: App }
     const body = () => document.querySelector(`uni-page[data-page="${address.slice(1).split('?')[0]}"] uni-page-body`)
+    // A tap is a task of its own. From within a frame's own callback the page would come into that very frame, and the next one would be timed too.
     await new Promise(requestAnimationFrame)
+    await new Promise(done => setTimeout(done))
     const start = performance.now()
     app.config.globalProperties.uigo(address)
     do await new Promise(requestAnimationFrame)

@@ -13,7 +13,7 @@ test('the 50th page comes as quickly as the 2nd', { tag: '@measure' }, async ({ 
 
   /** Scrolls to the end until there are so many rows. */
   const grow = (count: number) => page.evaluate(async (count) => {
-    const scrollers = document.querySelectorAll('.zp-scroll-view .uni-scroll-view')
+    const scrollers = document.querySelectorAll('.app-scroll .uni-scroll-view')
     while (document.getElementsByClassName('article').length < count) {
       scrollers.forEach(scroller => scroller.scrollTop = scroller.scrollHeight)
       await new Promise(resolve => setTimeout(resolve, 30))

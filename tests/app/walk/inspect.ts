@@ -32,7 +32,7 @@ export async function inspect({ namespaces, mayBeEmpty }: Expectations): Promise
   const all = (selector: string) => [...page.querySelectorAll<HTMLElement>(selector)].filter(element => element.checkVisibility({ visibilityProperty: true }))
   const nameOf = (element: Element) => `${element.localName}.${element.classList[0] ?? ''} "${element.textContent!.trim().slice(0, 12)}"`
   const isInView = (element: Element) => element.getBoundingClientRect().top < innerHeight && !isBeyond(element)
-  const isContent = (element: Element) => !element.closest('.page-bar, .page-refresher')
+  const isContent = (element: Element) => !element.closest('.page-bar, .scroll-refresher')
   const hasWords = (element: Element) => [...element.childNodes].some(node => node instanceof Text && node.data.trim())
 
   function isBeyond(element: Element) {
