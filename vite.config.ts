@@ -3,6 +3,7 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
+import { chunks } from './tools/chunks'
 import { earlyBack } from './tools/earlyBack'
 import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
@@ -52,8 +53,7 @@ export default defineConfig({
     assetsInlineLimit: 2048,
     // A list of what each page needs would weigh more in the entry than it saves.
     modulePreload: { resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || file.endsWith('.css')) },
-    // The texts come beside the entry, not after it.
-    rollupOptions: isPhone ? {} : { output: { manualChunks: { texts: ['virtual:texts'] } } },
+    rollupOptions: isPhone ? {} : { output: { manualChunks: chunks(), onlyExplicitManualChunks: true } },
   },
   server: {
     // While developing, the stand-in service runs in a process of its own that restarts on change.

@@ -15,7 +15,7 @@ interface Statement {
   users: Set<string>
 }
 
-const runtime = '@dcloudio/uni-h5/dist/uni-h5.es.js'
+export const runtime = '@dcloudio/uni-h5/dist/uni-h5.es.js'
 const prefix = '\0split/framework-'
 const always = ''
 

@@ -1,3 +1,5 @@
+import { safeSetStorageSync } from '@/config/storage'
+
 /**
  * The launch screen stays until the home page is ready and the advertisement before it needs no more time. Phones have
  * one of their own; browsers show the frame of the home page, from `src/app/frame`.
@@ -36,4 +38,10 @@ export function requestCloseSplash() {
 export function markHomeReadyAndMaybeCloseSplash() {
   state.homeReady = true
   closeWhenBothAreReady()
+}
+
+/** For the frame of the next start. */
+export function keepFramePicture(address: string) {
+  if (!__PHONE__)
+    safeSetStorageSync('homeFramePicture', address)
 }

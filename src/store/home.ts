@@ -1,18 +1,25 @@
-import type { HomeBackground, HomeCategory, HomeGroups } from '@/domain/home/home'
+import type { HomeBackground, HomeBanner, HomeCategory, HomeGroups } from '@/domain/home/home'
 import { defineStore } from 'pinia'
 import { getConfigData } from '@/api/configuration'
 import { getNewHomeClassify } from '@/api/home'
 import { config } from '@/config/build'
 import { cdnUrl } from '@/config/pictures'
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { defaultBgConfig, isBannerShown, isCategory, noHomeGroups, sortCategories, withBackground } from '@/domain/home/home'
+import { parseJson } from '@/utils/json'
+import { recordsIn } from '@/utils/recordsIn'
 import { sharedCall } from '@/utils/sharedCall'
 import { useApp } from './app'
 import { setters } from './setters'
 
 const call = sharedCall(() => getConfigData<HomeGroups>(Object.keys(noHomeGroups()).join()))
 
+const shownBanners = (banners: HomeBanner[]) => banners.filter(banner => isBannerShown(banner, config.appVersion))
+
 const start = () => ({
   ...noHomeGroups(),
+  /** Those of the last start, until the service has answered. */
+  newHomeBanner: shownBanners(recordsIn(parseJson(getStorageSync('homeBanner')))),
   /** Until the first answer or failure. */
   homeConfigLoading: true,
 
@@ -79,7 +86,10 @@ export const useHome = defineStore('home', {
     async fetchHomeConfig() {
       const hasCome = await call.make(async ({ newHomeClassify, newHomeBanner, ...others }) => {
         Object.assign(this, others)
-        this.newHomeBanner = newHomeBanner?.filter(banner => isBannerShown(banner, config.appVersion)) ?? this.newHomeBanner
+        if (newHomeBanner) {
+          this.newHomeBanner = shownBanners(newHomeBanner)
+          safeSetStorageSync('homeBanner', JSON.stringify(newHomeBanner))
+        }
         if (newHomeClassify)
           await this.updateSortedClassify(newHomeClassify.filter(isCategory).map(withBackground))
       }).then(() => true, () => false)

@@ -24,9 +24,18 @@ const firstPaint = (page: Page) => page.evaluate(() => new Promise<number>((done
     .observe({ type: 'paint', buffered: true })
 }))
 
-/** The same until the frame that draws a banner. The framework adds its `img` once the picture has loaded. */
-async function firstBanner(page: Page) {
-  const time = await page.waitForFunction(() => document.querySelector('.home-banner img')
+/** The same until the first banner is painted, which the frame does for those who were here before. */
+const firstBannerPaint = (page: Page) => page.evaluate(() => new Promise<number>((done) => {
+  const arrival = () => (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd
+  new PerformanceObserver(list => (list.getEntries() as (PerformanceEntry & { url: string })[])
+    .filter(({ url }) => url.includes('/banners/'))
+    .forEach(({ startTime }) => done(startTime - arrival())))
+    .observe({ type: 'largest-contentful-paint', buffered: true })
+}))
+
+/** The same until the page itself has drawn it and the frame is gone. The framework adds its `img` once the picture has loaded. */
+async function liveBanner(page: Page) {
+  const time = await page.waitForFunction(() => document.querySelector(':root:not(:has(#frame)) .home-banner img')
     && performance.now() - (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd)
   return (await time.jsonValue())!
 }
@@ -48,7 +57,8 @@ async function timeStart(context: BrowserContext, address: string, stopwatch: St
 
 for (const { title, limit, stopwatch, network, delay } of [
   { title: 'the frame of the home page stands almost as soon as an empty page, however late the service answers', limit: 1.5, stopwatch: firstPaint, network: slowNetwork, delay: 3000 },
-  { title: 'the live home page shows its first banner within 2.5 times an empty page', limit: 2.5, stopwatch: firstBanner },
+  { title: 'who comes back sees the first banner within 2.5 times an empty page', limit: 2.5, stopwatch: firstBannerPaint },
+  { title: 'the live home page shows its first banner within 2.5 times an empty page', limit: 2.5, stopwatch: liveBanner },
 ]) {
   test(title, { tag: '@measure' }, async ({ browser, service }, testInfo) => {
     test.slow()

@@ -4,10 +4,17 @@ import { nextTick, ref, shallowRef, watch } from 'vue'
 import { loadWithRetry, onServiceBack, useRetry } from '@/composables/loading/retry'
 import { resumePendingJump } from '@/composables/navigation/goLink'
 import { dropFromHistory } from '@/platform/history'
+import { markHomeReadyAndMaybeCloseSplash } from '@/platform/launchScreen'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 import { useSearch } from '@/store/search'
 import { reportHome } from '@/tracking/funnels'
+import { sleep } from '@/utils/sleep'
+
+/** So long the rest of the page leaves the way to the first banner. */
+const bannerWait = 500
+/** Until the screen shows what is there. */
+const drawingTime = 20
 
 async function loadSections() {
   if (!await useHome().fetchHomeConfig())
@@ -20,7 +27,14 @@ export interface UserCheck { newGrade?: number }
 /** What the home page does as it opens and comes to the front, apart from drawing. */
 export function useHomeLife() {
   const app = useApp()
-  const firstPicture = new Promise(done => onReady(done as () => void))
+  let tellBanner!: () => void
+  const banner = new Promise<void>(done => tellBanner = done)
+  const isReady = new Promise<void>(done => onReady(() => done()))
+  const firstPicture = isReady.then(async () => {
+    await Promise.race([banner, sleep(useHome().newHomeBanner.length > 0 ? bannerWait : 0)])
+    markHomeReadyAndMaybeCloseSplash()
+    await sleep(drawingTime)
+  })
   const later = (step: (steps: typeof Later) => unknown) => firstPicture.then(() => import('./later')).then(step).catch(console.error)
 
   const hasFirstPicture = ref(false)
@@ -63,5 +77,5 @@ export function useHomeLife() {
   // By the token, since a link can put one user in the place of another.
   watch(() => app.token, token => token && useHome().updateSortedClassify())
 
-  return { hasFirstPicture, loaded, userCheck }
+  return { hasFirstPicture, tellBanner, loaded, userCheck }
 }
