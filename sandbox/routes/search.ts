@@ -6,7 +6,7 @@ import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
 import { listed } from '../records/listed'
 import { refined } from '../searching'
-import { placeOf } from '../world/catalogue'
+import { departments, placeOf } from '../world/catalogue'
 import { blockedWords } from '../world/facets'
 
 const isDiscounted = ({ cut, auction }: Offer, { dualpriceDiscountPercentageMin: least }: Params) => !auction && cut >= (Number(least) || 1)
@@ -39,9 +39,9 @@ function pagingOf(site: string | undefined, params: Params) {
   return { keyword: keyword ?? '', page: site === 'BUNJANG' ? cursor || 1 : page, limit }
 }
 
-/** The Japanese of a keyword, where it names the kind of something that was found. */
-const translated = (keyword: string, found: Offer[]) =>
-  found.map(({ kind }) => placeOf(kind).shelf.name).find(([, chinese]) => chinese.includes(keyword))?.[0] ?? keyword
+/** The Japanese of a keyword, where it names a kind of goods. */
+const translated = (keyword: string) =>
+  departments.flatMap(({ shelves }) => shelves).find(({ name: [, chinese] }) => chinese.includes(keyword))?.name[0] ?? keyword
 
 /** So many blocked words end a user's searching. */
 const blockedSearchesBorne = 3
@@ -72,7 +72,7 @@ export const search: Routes = (server, world) => {
         return ok({
           ...page,
           list: page.list.map(offer => listed(offer)),
-          meta: { ...page.meta, ...isTranslated && { sourceKeyword: keyword, targetKeyword: translated(keyword, found) } },
+          meta: { ...page.meta, ...isTranslated && { sourceKeyword: keyword, targetKeyword: translated(keyword) } },
           ...site === 'BUNJANG' && { object: [String(Number(paging.page) + 1)] },
         })
       },

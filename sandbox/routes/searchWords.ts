@@ -9,9 +9,9 @@ function hotWords(siteId: number, siteValue: string, siteName: string, popular: 
 }
 
 const hotGroups = [
-  hotWords(0, '', '', ['手办', '相机'], ['耳机', '徽章', '运动鞋', '黑胶', '卡牌', '和服']),
-  hotWords(1, 'mercari', '煤炉', ['相机'], ['手办', '黑胶']),
-  hotWords(2, 'SURUGA', '骏河屋', ['手办'], ['卡牌', '徽章']),
+  hotWords(0, '', '', ['手办', '相机'], ['耳机', '徽章', '运动鞋', '手提包', 'TCG', '茶壶']),
+  hotWords(1, 'mercari', '煤炉', ['相机'], ['手办', '手提包']),
+  hotWords(2, 'SURUGA', '骏河屋', ['手办'], ['TCG', '徽章']),
   hotWords(3, 'RAKUTEN', '乐天市场', ['抹茶'], ['香水', '键盘']),
   hotWords(4, 'ZOZOTOWN', 'ZOZOTOWN', ['运动鞋'], ['连衣裙', '钱包']),
 ]

@@ -9,7 +9,7 @@ import { departments, placeOf } from '../world/catalogue'
 const mercariCoupon = 602
 const shopCoupons = [mercariCoupon, 606]
 
-const styles: [name: string, kinds: Kind[]][] = [['潮流鞋服', ['sneaker', 'jacket', 'kimono']], ['包袋美妆', ['handbag', 'lipstick']]]
+const styles: [name: string, kinds: Kind[]][] = [['动漫周边', ['figure', 'plush', 'badge']], ['怀旧游戏', ['console']]]
 
 /** What stands around the goods of the zones; those are among the searches. */
 export const zones: Routes = (server, world) => {
@@ -32,17 +32,17 @@ export const zones: Routes = (server, world) => {
     const { id, name, deductionType, discount, minPrice } = couponsFor(userOf(request, world()))[0]
     const offers = world().products.search({ site: 'mercari' }).filter(({ byShop }) => byShop)
     const shops = new Map(offers.map(({ seller, pictures }) => [seller.id, { shopId: seller.id, shopName: seller.name, shopUrl: pictures[0] }]))
-    const seriesOf = (kind: Kind) => world().products.search({ site: 'mercari', category: placeOf(kind).category }).slice(0, 1).map(({ brand }) =>
+    const seriesOf = (kind: Kind) => offers.filter(offer => offer.kind === kind).slice(0, 1).map(({ brand }) =>
       ({ name: placeOf(kind).shelf.name[1], keyword: brand, photoUrl: pictureUrl(kind, 2) }))
     return ok({
-      bannerImg: '/pictures/banners/5.svg',
-      bannerColor: '#fff1ee',
+      bannerImg: '/pictures/banners/4.svg',
+      bannerColor: '#f4efff',
       couponId: id,
       couponName: name,
       deductionType,
       discount,
       minPrice,
-      categoryId: placeOf('sneaker').department,
+      categoryId: placeOf('figure').department,
       shops: [...shops.values()].slice(0, 6),
       brands: styles.map(([name, kinds]) => ({ name, series: kinds.flatMap(seriesOf) })),
     })

@@ -49,3 +49,13 @@ test('other areas search by the picture of a product once, and sort on the phone
   await expect.poll(async () => isRising(await pricesOn(page))).toBe(true)
   expect(uploads).toBe(2)
 })
+
+test.describe('a guest', () => {
+  test.use({ loggedIn: false })
+
+  test('is led to the login, since only users may upload pictures', async ({ page }) => {
+    await page.goto(`${address}?imgTempUrl=/pictures/banners/3.svg`)
+    await button(page, '登录').tap()
+    await expect(page).toHaveURL(/newLogin/)
+  })
+})

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { blockedWords } from '../../sandbox/world/facets'
 import { expect, test } from '../brisoma'
 import { button, demoUser } from '../buying/steps'
+import { drawer, titles, titlesOn } from './results'
 
 test.use({ loggedIn: true })
 
@@ -68,14 +69,23 @@ test('the Colleize zone takes a keyword from the search within a shop, and clear
   await expect(cards(page).first()).toBeVisible()
 })
 
-test('the campaign of the shops on Mercari gives its coupon once, and opens a series', async ({ page, service }) => {
-  const { brand } = service.world.products.search({ site: 'mercari' }).find(({ kind }) => kind === 'sneaker')!
+test('the campaign of the shops on Mercari gives its coupon once, and opens a series of theirs alone', async ({ page, service }) => {
+  const offers = service.world.products.search({ site: 'mercari' })
+  const [{ brand }] = offers.filter(({ kind, byShop }) => kind === 'figure' && byShop)
   await page.goto('/#/subPackages/pagesB/mercariShops/index')
   await button(page, '领取').tap()
   await expect(page.getByText('领取成功')).toBeVisible()
   await button(page, '领取').tap()
   await expect(page.getByText('优惠券已被领完')).toBeVisible()
-  await page.getByRole('link', { name: '运动鞋' }).tap()
-  await expect(page).toHaveURL(/goodsList\/index\?cid=400&isMercariShops=true/)
+  await page.getByRole('link', { name: '手办' }).tap()
+  await expect(page).toHaveURL(/goodsList\/index\?cid=200&isMercariShops=true/)
   await expect(page.getByRole('searchbox')).toHaveText(brand)
+  const ofShops = titles(offers.filter(offer => offer.brand === brand && offer.byShop))
+  await expect.poll(() => titlesOn(page)).toEqual(ofShops)
+
+  await button(page, '筛选').tap()
+  await expect(drawer(page).getByText('动漫游戏')).toBeVisible()
+  await button(drawer(page), '重置').tap()
+  await button(drawer(page), '确定').tap()
+  await expect.poll(() => titlesOn(page)).not.toEqual(ofShops)
 })

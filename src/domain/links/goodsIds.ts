@@ -37,8 +37,9 @@ export const isZozotownPath = (text: string) => !/https?:\/\//.test(text) && /(?
 export const isZozotownGoods = (text: string) =>
   beginsAt(text, marketHosts.zozotown, `${marketHosts.zozotownLinks}/r`) || isZozotownPath(text)
 
-/** Makes a link of such an end; all other texts stay as they are. */
-export const completeZozotownLink = (text: string) => isZozotownPath(text) ? `https://${marketHosts.zozotown}${text}` : text
+/** Makes a link of such an end, whether it has its path or not; all other texts stay as they are. */
+export const completeZozotownLink = (text: string) =>
+  isZozotownPath(text) ? `https://${marketHosts.zozotown}${text.replace(/^(?=[dr]id=)/, '?').replace(/^\/?/, '/')}` : text
 
 /** An ASIN or an ISBN, perhaps with its seller. */
 export const isAmazonId = (text: string) => text.startsWith('B0') || text.includes('?m=') || /^\d{9}[\dA-Z]$/.test(text)

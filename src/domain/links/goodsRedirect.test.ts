@@ -77,6 +77,6 @@ it('leaves nine digits alone in the mall', () => {
 
 it('makes a link of what the app of ZOZOTOWN shares, once', () => {
   const link = completeZozotownLink('/shop/a/goods/1/?did=2')
-  expect([link, completeZozotownLink(link), completeZozotownLink('hybrid=1')])
-    .toEqual(['https://zozotown.example/shop/a/goods/1/?did=2', link, 'hybrid=1'])
+  expect([link, completeZozotownLink(link), completeZozotownLink('hybrid=1'), completeZozotownLink('did=2')])
+    .toEqual(['https://zozotown.example/shop/a/goods/1/?did=2', link, 'hybrid=1', 'https://zozotown.example/?did=2'])
 })

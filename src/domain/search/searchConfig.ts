@@ -50,9 +50,6 @@ export function searchConfigOf(site: Partial<SiteRecord>, textOf: TextOf): SiteF
   }
 }
 
-/** These sites share one choice of "on sale only", which outlives a restart. */
-export const supportsSelloutFilter = (site: string) => ['mercari', 'PAYPAY', 'ZOZOTOWN', 'ANIMATE', 'BUNJANG'].includes(site)
-
 /** The parameters of the filters. ZOZOTOWN follows "on sale only" though it has no switch for it. */
 export const filterQueryOf = ({ filterItems }: SiteFilterConfig, filters: FilterSelection): SearchParams =>
   ({ ...filters.onSale === true && { status: 'on_sale' }, ...buildFilterQuery(filters, filterItems) })

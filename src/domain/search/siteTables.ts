@@ -44,6 +44,9 @@ const conditions = { key: 'condition', text: 'search.filterCondition', kind: 'mu
 const oneCondition = { ...conditions, kind: 'radio' } as const
 const saleType = { key: 'saleType', text: 'search.filterSaleType', kind: 'multi' } as const
 
+/** Among Mercari's sellers, as its `marketplace` tells them. */
+export const SHOPS_ONLY = 2
+
 const mercariType = {
   key: 'mercariType',
   text: 'search.filterMercariType',
@@ -51,7 +54,7 @@ const mercariType = {
   asRows: true,
   insinuateKey: 'marketplace',
   defaultValue: 3,
-  options: [{ value: 3, text: 'search.mercariGoodsAll' }, { value: 1, text: 'search.mercariGoodsSelf' }, { value: 2, text: 'search.mercariGoodsShops' }],
+  options: [{ value: 3, text: 'search.mercariGoodsAll' }, { value: 1, text: 'search.mercariGoodsSelf' }, { value: SHOPS_ONLY, text: 'search.mercariGoodsShops' }],
 } as const
 
 const listingType = {

@@ -23,6 +23,9 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
     const { sites, ...asked } = question()
     newest?.cancel()
     useApp().setSensitiveWordFeedback(0)
+    // Sites without a translation leave that of the others, but none of an earlier keyword.
+    if (page === 0)
+      targetKeyword.value = ''
     const batch = startBatch({
       sites,
       show,

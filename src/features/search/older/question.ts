@@ -3,34 +3,14 @@ import type { FilterSelection } from '@/domain/search/filters'
 import type { SortChoice } from '@/domain/search/sorts'
 import type { SiteRecord } from '@/domain/sites/site'
 import { computed, shallowRef } from 'vue'
-import { useQuery } from '@/composables/navigation/query'
-import { entryAt, findByLinkedId } from '@/domain/search/olderLists'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
-import { getCategoryList } from '@/store/categories'
 import { useSearch } from '@/store/search'
+import { useLinkedFilters } from '../linkedFilters'
 import { forgetFilters, navSelection, siteFilterRecord } from './kept'
 import { sendEvent } from './reports'
 import { siteListRules } from './siteList'
 import { templateListRules } from './templateList'
-
-/** The filters that the page's address asks for. The name of a category comes later than its id. */
-function useLinkedFilters(site: string, list: ListName) {
-  const { isMercariShops, cid } = useQuery()
-  const filters = shallowRef<FilterSelection>({})
-  if (list === 'templateList' || site === 'ZOZOTOWN')
-    return filters
-
-  filters.value = { ...isMercariShops && { marketplace: '2' }, ...cid && { category: [{ id: cid, linkedId: cid, name: cid }] } }
-  if (cid) {
-    getCategoryList(site).then((tree) => {
-      const path = findByLinkedId(tree, cid)
-      if (path.length > 0 && filters.value.category)
-        filters.value = { ...filters.value, category: [entryAt(path)] }
-    }, () => {})
-  }
-  return filters
-}
 
 /** What an older list asks of its site. It keeps to the site that it was opened on: choosing another one leaves the page. */
 export function useQuestion(list: ListName) {
@@ -50,7 +30,7 @@ export function useQuestion(list: ListName) {
   const record = computed((): SiteRecord => findSiteByValue(app.siteData, site) ?? { value: site })
   const { sellout } = search
   const rules = computed(() => list === 'siteList' ? siteListRules(site, sellout) : templateListRules(record.value))
-  const linked = useLinkedFilters(site, list)
+  const linked = list === 'siteList' && site !== 'ZOZOTOWN' ? useLinkedFilters(site, { marketplace: '2' }) : shallowRef<FilterSelection>({})
 
   const fromStores = () => ({
     keyword: rules.value.keywordOf(search.searchValue),

@@ -2,12 +2,15 @@ import type { FilterSelection } from '@/domain/search/filters'
 import type { SortChoice } from '@/domain/search/sorts'
 import type { SiteRecord } from '@/domain/sites/site'
 import { computed, shallowRef } from 'vue'
-import { searchConfigOf, supportsSelloutFilter } from '@/domain/search/searchConfig'
+import { supportsSelloutFilter } from '@/domain/search/platform'
+import { searchConfigOf } from '@/domain/search/searchConfig'
+import { SHOPS_ONLY } from '@/domain/search/siteTables'
 import { sortAmong } from '@/domain/search/sorts'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
+import { useLinkedFilters } from '../linkedFilters'
 
 /** Has the header show a page's own search again. */
 export function showInHeader({ site, keyword, translate }: { site: string, keyword: string, translate: boolean }) {
@@ -37,8 +40,12 @@ export function useQuestion() {
   const asked = shallowRef(fromStores())
   const record = computed((): SiteRecord => findSiteByValue(app.siteData, asked.value.site) ?? { value: asked.value.site })
   const config = computed(() => searchConfigOf(record.value, $t))
+  /** They hold for this search alone, unless the user confirms them. */
+  const linked = useLinkedFilters(asked.value.site, { mercariType: SHOPS_ONLY })
 
   function choose(choice: { sort?: SortChoice, filters?: FilterSelection }) {
+    if (choice.filters)
+      linked.value = {}
     asked.value = { ...asked.value, ...choice }
     const { site, sort, filters } = asked.value
     search.SET_SITE_FILTER_CACHE({ siteValue: site, sort, filters })
@@ -50,9 +57,17 @@ export function useQuestion() {
     /** Replaced whenever the results have to be asked for anew. */
     asked,
     record,
-    question: computed(() => ({ ...asked.value, config: config.value, sort: sortAmong(config.value.sortOptions, asked.value.sort) })),
+    question: computed(() => ({
+      ...asked.value,
+      config: config.value,
+      sort: sortAmong(config.value.sortOptions, asked.value.sort),
+      filters: { ...asked.value.filters, ...linked.value },
+    })),
     choose,
-    followSite: () => asked.value = fromStores(),
+    followSite() {
+      linked.value = {}
+      asked.value = fromStores()
+    },
     followText: () => asked.value = { ...asked.value, keyword: search.searchValue, translate: search.openTranslate },
     restoreStores: () => showInHeader(asked.value),
   }
