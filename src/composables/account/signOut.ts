@@ -1,6 +1,7 @@
 import { getLogout } from '@/api/login'
 import { homePage } from '@/config/pages'
 import { useApp } from '@/store/app'
+import { useSearch } from '@/store/search'
 import { pushDeviceID } from '../device/pushNotice'
 import { whileSending } from '../loading/whileSending'
 import { uigo } from '../navigation/uigo'
@@ -18,4 +19,6 @@ export async function endLogin() {
 export async function signOut() {
   await whileSending(endLogin)
   uigo({ type: 'noBackGo', path: homePage })
+  useApp().formerUid = null
+  useSearch().SET_VALUE('')
 }
