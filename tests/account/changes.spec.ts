@@ -116,6 +116,7 @@ test.describe('a user', () => {
     await button(page, '退出登录').tap()
     await button(page, '确认').tap()
     await expect(page).toHaveURL(atHome)
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('devTools_cache_request'))).not.toContain('13600136000')
     await page.goto(loginAddress)
     await signIn(page, { account: '13600136000', password: 'secret1' })
     expect(service.world.users.byToken(await storedToken(page))?.info.nickname).toBe('小岚')

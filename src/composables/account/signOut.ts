@@ -6,6 +6,12 @@ import { pushDeviceID } from '../device/pushNotice'
 import { whileSending } from '../loading/whileSending'
 import { uigo } from '../navigation/uigo'
 
+/** The answers and lines recorded for the staff tell much of the user, and would go along when the next one sends them. */
+export function forgetRecords() {
+  uni.$emit('devTools_delNetworkAll')
+  uni.$emit('devTools_delConsoleAll')
+}
+
 /** Ends the login at the service and here. When the service can't be told, it rejects and the user stays logged in. */
 export async function endLogin() {
   await pushDeviceID()
@@ -13,6 +19,7 @@ export async function endLogin() {
     return
   await getLogout()
   useApp().LOGOUT()
+  forgetRecords()
 }
 
 /** The same, and closes all pages with what they showed of the user. */

@@ -1,5 +1,6 @@
 import type { LoginAnswer } from '@/api/login'
 import type { Departure } from '@/domain/account/landing'
+import { forgetRecords } from '@/composables/account/signOut'
 import { loadWithRetry } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
@@ -84,6 +85,8 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     if (!app.isLogin)
       return
     const isSomebodyElse = pagesOf !== null && String(pagesOf) !== String(app.uid)
+    if (isSomebodyElse)
+      forgetRecords()
     return () => {
       tw($t('login.loginSuccess'), 'success')
       return leaveAfter(500, () => target ? land(target) : leave({ hasRegistered, isSomebodyElse }))
