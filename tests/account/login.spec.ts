@@ -95,7 +95,7 @@ test.describe('on the phone of somebody whose login has ended', () => {
     await page.goto('/#/pages/users/user_address_list/index')
     await expect(page.getByText('林建国')).toBeVisible()
     former.token = 'of another device'
-    await page.getByRole('radio', { checked: false }).tap()
+    await page.reload()
     await page.locator('uni-modal').getByText('确定').tap()
 
     service.faults.add({ path: 'user', code: 500, times: 1 })

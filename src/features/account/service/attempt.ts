@@ -1,8 +1,6 @@
 import type { TextKey } from '@/locale'
-import { onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
 import { isNetwork } from '@/composables/device/network'
-import { frontPage, ownPage } from '@/composables/ui/page'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -25,14 +23,8 @@ export const isOnline = () => isNetwork('common.networkErrorTips')
 /** What a form sends: one thing at a time, never without a network, and with a word about why it failed. */
 export function useAttempt() {
   const isBusy = ref(false)
-  const page = ownPage()
   let isGone = false
-  let goOn = () => {}
-  onShow(() => goOn())
-  onScopeDispose(() => {
-    isGone = true
-    goOn()
-  })
+  onScopeDispose(() => isGone = true)
 
   async function attempt(work: () => Promise<unknown>, onFailure: (error: unknown) => void = showError) {
     if (isBusy.value)
@@ -50,14 +42,9 @@ export function useAttempt() {
     }
   }
 
-  /**
-   * Goes on to another page once a message has been read. A user who has left this page meanwhile stays where he is,
-   * and who has opened another one above it goes on when he comes back.
-   */
+  /** Goes on once a message has been read. A user who has left the page meanwhile stays where he is. */
   async function leaveAfter(milliseconds: number, leave: () => unknown) {
     await sleep(milliseconds)
-    if (!isGone && frontPage() !== page)
-      await new Promise<void>(resolve => goOn = resolve)
     if (!isGone)
       leave()
   }
