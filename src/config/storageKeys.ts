@@ -373,6 +373,9 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
   'serviceItem',
   'alipayReturnParams',
   'cardPayData',
+  'streetPayment',
+  'subscribeResultTrackContext',
+  'login_back_url',
 ]
 
 /** What goes first when the storage is full. */

@@ -48,6 +48,8 @@ function start() {
     token: '',
     openId: '',
     uid: null as number | string | null,
+    /** Who was logged in before, while pages are open that may still show what is theirs. */
+    formerUid: null as number | string | null,
     /** Empty for a guest, and until it has arrived. */
     userInfo: {} as Partial<UserInfo>,
     exchangeRateFrontResp: defaultCurrency,
@@ -173,6 +175,7 @@ export const useApp = defineStore('app', {
     },
     LOGOUT() {
       this.token = ''
+      this.formerUid = this.uid ?? this.formerUid
       this.uid = null
       this.forgetUser()
     },
@@ -244,7 +247,10 @@ export const useApp = defineStore('app', {
     },
 
     async getNewsUnreadNum() {
-      this.setNewsUnreadNum(await getTheTotalNumberOfunReadMessage().catch(() => this.newsUnreadNum))
+      const { token } = this
+      const count = await getTheTotalNumberOfunReadMessage().catch(() => this.newsUnreadNum)
+      if (this.token === token)
+        this.setNewsUnreadNum(count)
     },
     setNewsUnreadNum(count: number) {
       this.newsUnreadNum = Math.max(0, Number(count) || 0)

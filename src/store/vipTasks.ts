@@ -47,7 +47,9 @@ export const useVipTasks = defineStore('vipStore', {
 
   actions: {
     async getVipTask() {
-      for (const task of await getTaskList().catch(() => [])) {
+      const { token } = useApp()
+      const tasks = await getTaskList().catch(() => [])
+      for (const task of useApp().token === token ? tasks : []) {
         if (isBrowseTask(task.levelTaskType))
           Object.assign(this[task.levelTaskType], progressOf(task))
       }

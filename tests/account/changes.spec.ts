@@ -6,7 +6,7 @@ import { atHome, callsOf, enterCode, field, fill, loginAddress, openAbove, store
 const profile = '/#/pages/users/user_info/index'
 const form = (type: number) => `/pages/users/app_update/userForm?type=${type}`
 
-test('a forgotten password is replaced, and the new one logs in', async ({ page }) => {
+test('a forgotten password is replaced, also when the code runs out meanwhile, and the new one logs in', async ({ page, service }) => {
   await page.goto(loginAddress)
   await button(page, '账号登录').tap()
   await button(page, '忘记密码').tap()
@@ -14,6 +14,13 @@ test('a forgotten password is replaced, and the new one logs in', async ({ page 
   await enterCode(page, '验证码')
   await button(page, '下一步').tap()
   await fill(page, { 密码: 'secret1', 确认密码: 'secret1' })
+  service.faults.add({ path: 'register/resetPwd', code: 500, message: '验证码已过期', times: 1 })
+  await button(page, '完成').tap()
+  await told(page, '验证码已过期')
+
+  await button(page, '返回').last().tap()
+  await enterCode(page, '验证码')
+  await button(page, '下一步').tap()
   await button(page, '完成').tap()
   await button(page, '验证码登录').tap()
   await signIn(page, { password: 'secret1' })
@@ -109,6 +116,7 @@ test.describe('a user', () => {
     await button(page, '退出登录').tap()
     await button(page, '确认').tap()
     await expect(page).toHaveURL(atHome)
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('devTools_cache_request'))).not.toContain('13600136000')
     await page.goto(loginAddress)
     await signIn(page, { account: '13600136000', password: 'secret1' })
     expect(service.world.users.byToken(await storedToken(page))?.info.nickname).toBe('小岚')

@@ -87,6 +87,26 @@ test('a user of Hong Kong is shown his own mall, and back leads first to the own
   await expect(page).toHaveURL(atHome)
 })
 
+test.describe('on the phone of somebody whose login has ended', () => {
+  test.use({ loggedIn: true })
+
+  test('another user finds none of his pages, and is in although the own record comes late', async ({ page, service }) => {
+    const [former, user] = service.world.users.list
+    await page.goto('/#/pages/users/user_address_list/index')
+    await expect(page.getByText('林建国')).toBeVisible()
+    former.token = 'of another device'
+    await page.reload()
+    await page.locator('uni-modal').getByText('确定').tap()
+
+    service.faults.add({ path: 'user', code: 500, times: 1 })
+    await signIn(page, { account: user.info.phone })
+    await expect(page).toHaveURL(atHome)
+    await expect(page.getByText('林建国')).toBeHidden()
+    expect(await storedToken(page)).toBe(user.token)
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('USER_INFO'))).toContain(user.info.nickname)
+  })
+})
+
 test('former addresses hand their whole query to the login page; leaving its registration reports no success', async ({ page }) => {
   await page.goto('/#/pages/users/newLogin/activeLogin?way=register&invite_code=a%26b%3D%E4%B8%AD')
   await expect(button(page, '立即注册')).toBeDisabled()

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { CN_WEB, TEST_WEB } from '@/config/hosts'
-import { safeSetStorageSync } from '@/config/storage'
+import { removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { buildHostOpenFunUrl, markHostLoginReopen, parseHostLoginBack, takeHostLoginReopen } from './hostLogin'
 
 const address = (host: string) => JSON.stringify({ o: host, r: '/goods?id=1&name=100%' })
@@ -41,4 +41,6 @@ it('the login is handed only to a web site of the running environment', () => {
   expect(buildHostOpenFunUrl(address(CN_WEB)))
     .toBe(`${CN_WEB}/public/openFun?inApp=1&setToken=mine&setLang=chs&clientId=phone&appVersion=7&nextGoPage=%2Fgoods%3Fid%3D1%26name%3D100%25`)
   expect([TEST_WEB, `${CN_WEB}/elsewhere`, 'https://elsewhere.example'].map(host => buildHostOpenFunUrl(address(host)))).toEqual(['', '', ''])
+  removeStorageSync('LOGIN_STATUS_TOKEN')
+  expect(buildHostOpenFunUrl(address(CN_WEB))).toBe('')
 })

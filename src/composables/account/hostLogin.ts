@@ -55,14 +55,18 @@ export function acceptHostLogin(query: Partial<Record<string, string>>): string 
   return address
 }
 
-/** Where the web page that asked for a login takes it over; the empty text for a page that isn't ours. */
+/**
+ * Where the web page that asked for a login takes it over; the empty text for a page that isn't ours. Also without a login:
+ * loaded anew, the page would only send a user who has declined to the login page again.
+ */
 export function buildHostOpenFunUrl(address: string): string {
   const page = parseHostLoginBack(address)
-  if (!page || !ownWebSites().includes(page.o))
+  const token = getToken()
+  if (!token || !page || !ownWebSites().includes(page.o))
     return ''
   const query = [
     'inApp=1',
-    `setToken=${getToken()}`,
+    `setToken=${token}`,
     `setLang=${languageName}`,
     `clientId=${getStorageSync('Zorvik_client_id')}`,
     `appVersion=${getStorageSync('Zorvik_appVersion')}`,

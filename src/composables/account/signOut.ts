@@ -1,9 +1,16 @@
 import { getLogout } from '@/api/login'
 import { homePage } from '@/config/pages'
 import { useApp } from '@/store/app'
+import { useSearch } from '@/store/search'
 import { pushDeviceID } from '../device/pushNotice'
 import { whileSending } from '../loading/whileSending'
 import { uigo } from '../navigation/uigo'
+
+/** The answers and lines recorded for the staff tell much of the user, and would go along when the next one sends them. */
+export function forgetRecords() {
+  uni.$emit('devTools_delNetworkAll')
+  uni.$emit('devTools_delConsoleAll')
+}
 
 /** Ends the login at the service and here. When the service can't be told, it rejects and the user stays logged in. */
 export async function endLogin() {
@@ -12,10 +19,13 @@ export async function endLogin() {
     return
   await getLogout()
   useApp().LOGOUT()
+  forgetRecords()
 }
 
 /** The same, and closes all pages with what they showed of the user. */
 export async function signOut() {
   await whileSending(endLogin)
   uigo({ type: 'noBackGo', path: homePage })
+  useApp().formerUid = null
+  useSearch().SET_VALUE('')
 }

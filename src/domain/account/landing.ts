@@ -8,6 +8,8 @@ export const AFTER_BINDING = '/pages/my/index?active=true'
 export interface Departure {
   /** Another page lies below the login. */
   hasPageBelow: boolean
+  /** Those pages were opened by somebody else, and may still show what is his. */
+  isSomebodyElse?: boolean
   /** What the page that asked for the login left to return to. */
   backUrl?: string
   /** What the address of the login page said. */
@@ -19,9 +21,10 @@ export interface Departure {
 /**
  * Where a user lands who leaves the login, logged in or not: "back", or the address to begin anew at. A page below always
  * wins, since it is the one to go on with what was interrupted: the browser reopens its web page, the home page follows its link.
+ * Only who isn't the user that opened it begins anew.
  */
-export function landing({ hasPageBelow, backUrl, goURL, hasRegistered }: Departure): string {
-  if (hasPageBelow)
+export function landing({ hasPageBelow, isSomebodyElse, backUrl, goURL, hasRegistered }: Departure): string {
+  if (hasPageBelow && !isSomebodyElse)
     return 'back'
   if (hasRegistered)
     return AFTER_REGISTRATION

@@ -32,6 +32,7 @@ it('a consent names an e-mail address only for what has the shape of one', () =>
 
 it.each<[Partial<Departure>, string]>([
   [{ hasPageBelow: true, backUrl: '/cart', goURL: '/goal', hasRegistered: true }, 'back'],
+  [{ hasPageBelow: true, isSomebodyElse: true }, '/pages/index/index'],
   [{}, '/pages/index/index'],
   [{ backUrl: '/cart' }, '/cart'],
   [{ backUrl: '/pages/users/newLogin/index?type=2' }, '/pages/index/index'],

@@ -1,4 +1,5 @@
 import { logOff } from '@/api/personalData'
+import { forgetRecords } from '@/composables/account/signOut'
 import { isNetwork } from '@/composables/device/network'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
@@ -11,6 +12,7 @@ export async function deleteAccount(): Promise<boolean> {
     return false
   await whileLoading(logOff)
   useApp().LOGOUT()
+  forgetRecords()
   tw($t('appSetting.daSuccess'))
   return true
 }

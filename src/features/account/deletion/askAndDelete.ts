@@ -1,3 +1,4 @@
+import { ensureLogin } from '@/composables/account/ensureAuth'
 import { uigo } from '@/composables/navigation/uigo'
 import { confirm } from '@/composables/ui/dialogs'
 import { loginPage } from '@/config/pages'
@@ -8,7 +9,7 @@ import { useAttempt } from '../service/attempt'
 /** Asks once more, has the account deleted, and ends at the login page. */
 export function useAskAndDelete() {
   const { attempt, leaveAfter } = useAttempt()
-  return () => attempt(async () => {
+  return () => ensureLogin() && attempt(async () => {
     const isSure = await confirm({ title: $t('appSetting.ldTitle'), text: $t('appSetting.submitDelAccount') })
     if (isSure && await deleteAccount())
       await leaveAfter(600, () => uigo({ type: 'noBackGo', path: loginPage }))

@@ -137,6 +137,9 @@ const typeList: Partial<Record<number, (user: User, channel?: Channel) => Form>>
   11: () => completeAccount('email', [email(asEmail()), code()]),
 }
 
+/** These change the account of who is logged in. A first password is set by a code, which proves its owner by itself. */
+export const isForUsers = (type: number) => [1, 4, 5, 6, 7, 8].includes(type)
+
 /** The forms that bind ask for no proof of the owner, so an address that leads there must not replace what is bound. */
 export function formTypeFor(asked: number, user: User): number {
   if (asked === 5 && boundEmail(user))

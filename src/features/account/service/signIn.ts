@@ -1,4 +1,7 @@
 import type { LoginAnswer } from '@/api/login'
+import type { Departure } from '@/domain/account/landing'
+import { forgetRecords } from '@/composables/account/signOut'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { getStorageSync } from '@/config/storage'
@@ -9,6 +12,7 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { reportAdClick, reportRegister } from '@/tracking/conversions'
+import { sleep } from '@/utils/sleep'
 import { useAttempt } from './attempt'
 import { LoginFailed } from './proofs'
 
@@ -16,7 +20,7 @@ import { LoginFailed } from './proofs'
 interface PageOptions {
   /** Where to land when no page lies below. */
   goURL?: string
-  /** Runs when the user's record has come. */
+  /** Runs when the user is logged in; his record may still be on its way. */
   onSignedIn?: (answer: LoginAnswer) => void
 }
 
@@ -42,14 +46,17 @@ export function keepLogin({ token, uid }: { token: string, uid?: number }) {
     useApp().SETUID(uid)
 }
 
+const longestWaitForRecord = 5000
+
 const land = (address: string) => uigo(address === 'back' ? 'back' : { type: 'noBackGo', path: address })
 
 /** The one road from any proof to a user who is logged in and back where he came from. */
 export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
+  const app = useApp()
   const { attempt, leaveAfter } = useAttempt()
 
-  const leave = (hasRegistered = false) =>
-    land(landing({ hasPageBelow: getCurrentPages().length > 1, backUrl: getStorageSync('login_back_url'), goURL, hasRegistered }))
+  const leave = (arrival: Pick<Departure, 'hasRegistered' | 'isSomebodyElse'> = {}) =>
+    land(landing({ hasPageBelow: getCurrentPages().length > 1, backUrl: getStorageSync('login_back_url'), goURL, ...arrival }))
 
   async function startSession(answer: LoginAnswer, { reportsAdClick }: WayOptions) {
     keepLogin(answer)
@@ -57,25 +64,39 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
       reportAdClick()
     if (answer.type === 'register')
       reportRegister()
-    await useApp().USERINFO()
+    // The login holds whether or not the record comes, and the code that proved the user is used up.
+    const record = loadWithRetry(async () => app.token === answer.token && app.USERINFO())
+    await Promise.race([record, sleep(longestWaitForRecord)])
     onSignedIn?.(answer)
   }
 
-  async function run(prove: () => Promise<LoginAnswer>, options: WayOptions) {
+  /** Gives what follows when the mask is gone. */
+  async function enter(prove: () => Promise<LoginAnswer>, options: WayOptions) {
     const { onNewIdentity, hasRegistered, target } = options
-    const newIdentity = await whileLoading(async () => {
-      const answer = await prove()
-      if (onNewIdentity && answer.type === 'register' && answer.key)
-        return answer
-      await startSession(answer, options)
-    }, $t('login.logining'))
-    if (newIdentity)
-      return onNewIdentity?.(newIdentity)
-    tw($t('login.loginSuccess'), 'success')
-    await leaveAfter(500, () => target ? land(target) : leave(hasRegistered))
+    const { token } = app
+    const pagesOf = app.uid ?? app.formerUid
+    const answer = await prove()
+    if (onNewIdentity && answer.type === 'register' && answer.key)
+      return () => leaveAfter(0, () => onNewIdentity(answer))
+    // Another login was quicker, on another page.
+    if (app.token && app.token !== token)
+      return
+    await startSession(answer, options)
+    if (!app.isLogin)
+      return
+    const isSomebodyElse = pagesOf !== null && String(pagesOf) !== String(app.uid)
+    if (isSomebodyElse)
+      forgetRecords()
+    return () => {
+      tw($t('login.loginSuccess'), 'success')
+      return leaveAfter(500, () => target ? land(target) : leave({ hasRegistered, isSomebodyElse }))
+    }
   }
 
-  const signIn: SignIn = (prove, options = {}) => attempt(() => run(prove, options), (error) => {
+  const signIn: SignIn = (prove, options = {}) => attempt(async () => {
+    const goOn = await whileLoading(() => enter(prove, options), $t('login.logining'))
+    await goOn?.()
+  }, (error) => {
     if (!(error instanceof OutsideLoginError))
       (options.onFailure ?? showError)(error)
     // Who declines at Apple or Google knows it.
