@@ -138,6 +138,7 @@ test('what has changed is shown before the checkout, and what is sold out stays 
   await button(page, '立即下单').tap()
   const notice = dialog(page, '以下商品信息发生变更')
   await expect(notice).toContainText('其中1件商品因状态变更已自动移出本次结算')
+  await expect(rowOf(notice, sold)).toContainText('已售罄')
   await expect(rowOf(notice, dearer)).toContainText('涨价200日元')
   await button(notice, '我已确认，继续下单').tap()
   expect((await preOrderAt(page, service)).lines).toMatchObject([{ cartId: dearer.cartId, price: 1200 }])
@@ -187,11 +188,12 @@ test('a site that is chosen while the list of another is under way gets its own'
 
 test('a coupon within reach is offered with the goods that would reach it', async ({ page, service }) => {
   const { put } = emptyCart(service)
-  const [helper, item] = [put('RAKUTEN'), put('RAKUTEN')]
+  const [helper, item] = [put('RAKUTEN'), put('RAKUTEN'), put('SURUGA')]
   helper.price = helper.source.offer.price = 2500
   await page.goto(cartAddress)
   await boxOf(page, item).tap()
   await expect(page.getByRole('note')).toContainText('再买2,000日元，可享满3,000减500')
+  await filterBySite(page, 'SURUGA')
   await button(page, '凑单').tap()
   const offer = dialog(page, '购物车凑单')
   await expect(offer).toContainText('差2,000日元')
