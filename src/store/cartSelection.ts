@@ -33,6 +33,12 @@ function createSelection<Line extends Identified>() {
         some.forEach(line => copies.set(keyOf(line), line))
       return hasAll(some)
     },
+    /** Takes over what has changed of a line, if it is ticked. */
+    update(line: Identified, fields: Partial<Line>) {
+      const copy = copies.get(keyOf(line))
+      if (copy)
+        copies.set(keyOf(line), { ...copy, ...fields })
+    },
     /** Takes the newest values of ticked lines. One that is missing is dropped, if the list would have to have it. */
     sync(latest: Line[], isCovered: (line: Line) => boolean = () => true) {
       const fresh = new Map(latest.map(line => [keyOf(line), line]))

@@ -72,8 +72,10 @@ test('goods are ticked, changed, deleted, filtered and checked out, at the total
 
 test('quick taps with slow, refused and lost answers leave screen and service agreeing', async ({ page, service }) => {
   const item = emptyCart(service).put('RAKUTEN')
+  await page.route(/calCartDetail/, route => route.abort(), { times: 1 })
   await page.goto(cartAddress)
   await boxOf(page, item).tap()
+  await expectTotal(page, item)
   await button(page, '×1').tap()
   const shown = page.getByLabel('数量', { exact: true })
 
@@ -98,6 +100,34 @@ test('quick taps with slow, refused and lost answers leave screen and service ag
   await agreeOn(2)
 })
 
+test('a quantity on its way reaches the total, also when the list shows another site by then', async ({ page, service }) => {
+  const { put } = emptyCart(service)
+  const [item, other] = [put('RAKUTEN'), put('SURUGA')]
+  await page.goto(cartAddress)
+  await boxOf(page, item).tap()
+  service.faults.add({ path: 'cart/num', delay: 1500, times: 1 })
+  await button(rowOf(page, item), '×1').tap()
+  await button(page, '增加数量').tap()
+  await filterBySite(page, 'SURUGA')
+  await expect(rowOf(page, other)).toBeVisible()
+  expect(item.count).toBe(1)
+  await expect.poll(() => item.count).toBe(2)
+  await expectTotal(page, item)
+})
+
+test('of what there are only two left, two can be ordered', async ({ page, service }) => {
+  const item = emptyCart(service).put('RAKUTEN')
+  item.count = 4
+  item.source.variant.stock = 2
+  await page.goto(cartAddress)
+  await expect(rowOf(page, item)).toContainText('该商品库存不足')
+  await button(page, '×4').tap()
+  await expect(page.getByText('该商品当前最大可购买数量为2')).toBeVisible()
+  await boxOf(page, item).tap()
+  await expectTotal(page, item)
+  expect(item.count).toBe(2)
+})
+
 test('what has changed is shown before the checkout, and what is sold out stays behind', async ({ page, service }) => {
   const { put } = emptyCart(service)
   const [sold, dearer] = [put('RAKUTEN'), put('RAKUTEN')]
@@ -108,6 +138,7 @@ test('what has changed is shown before the checkout, and what is sold out stays 
   await button(page, '立即下单').tap()
   const notice = dialog(page, '以下商品信息发生变更')
   await expect(notice).toContainText('其中1件商品因状态变更已自动移出本次结算')
+  await expect(rowOf(notice, sold)).toContainText('已售罄')
   await expect(rowOf(notice, dearer)).toContainText('涨价200日元')
   await button(notice, '我已确认，继续下单').tap()
   expect((await preOrderAt(page, service)).lines).toMatchObject([{ cartId: dearer.cartId, price: 1200 }])
@@ -115,7 +146,8 @@ test('what has changed is shown before the checkout, and what is sold out stays 
 })
 
 test('the way back from the checkout asks nothing, unless an order was created', async ({ page, service }) => {
-  const item = emptyCart(service).put('SURUGA')
+  const { put } = emptyCart(service)
+  const [item, other] = [put('SURUGA'), put('RAKUTEN')]
   await page.goto(cartAddress)
   await boxOf(page, item).tap()
   await button(page, '立即下单').tap()
@@ -123,16 +155,17 @@ test('the way back from the checkout asks nothing, unless an order was created',
   const calls = callsOf(page)
   await page.goBack()
   await expectTotal(page, item)
+  expect(calls.join()).not.toContain('cart/list')
+  await filterBySite(page, 'RAKUTEN')
   await button(page, '立即下单').tap()
   service.world.orders.place(await preOrderAt(page, service))
-  expect(calls.join()).not.toContain('cart/list')
 
   await page.evaluate(() => {
     const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__: App }
     client.config.globalProperties.$pinia.state.value.cartSelection.ordersCreated++
   })
   await page.goBack()
-  await expect(page.getByText('购物车暂无商品')).toBeVisible()
+  await expect(rowOf(page, other)).toBeVisible()
   await expectYen(page, 0)
 })
 
@@ -155,11 +188,12 @@ test('a site that is chosen while the list of another is under way gets its own'
 
 test('a coupon within reach is offered with the goods that would reach it', async ({ page, service }) => {
   const { put } = emptyCart(service)
-  const [helper, item] = [put('RAKUTEN'), put('RAKUTEN')]
+  const [helper, item] = [put('RAKUTEN'), put('RAKUTEN'), put('SURUGA')]
   helper.price = helper.source.offer.price = 2500
   await page.goto(cartAddress)
   await boxOf(page, item).tap()
   await expect(page.getByRole('note')).toContainText('再买2,000日元，可享满3,000减500')
+  await filterBySite(page, 'SURUGA')
   await button(page, '凑单').tap()
   const offer = dialog(page, '购物车凑单')
   await expect(offer).toContainText('差2,000日元')
@@ -233,14 +267,15 @@ test('the help-buy list orders lines of one site', async ({ page, service }) => 
   await boxOf(page, foreign).tap()
   await expect(page.getByText('不同站点不能合并下单')).toBeVisible()
   await button(rowOf(page, first), '增加数量').tap()
-  const total = entries[0].price * 2 + 700
-  await expectYen(page, total)
+  await expectYen(page, entries[0].price * 2 + 700)
 
   await swipe(page, rowOf(page, foreign))
   await button(page, '删除').tap()
   await expect(page.getByText('购物数量(2)')).toBeVisible()
+  service.faults.add({ path: 'purchase/agent/list/addAndSubtract', delay: 1000, times: 1 })
+  await button(rowOf(page, first), '增加数量').tap()
   await button(page, '立即提交').tap()
-  expect(service.world.preOrders.price(await preOrderAt(page, service)).payFee).toBe(total)
+  expect(service.world.preOrders.price(await preOrderAt(page, service)).payFee).toBe(entries[0].price * 3 + 700)
   expect(page.url()).toContain('orderCartType=2')
 })
 

@@ -64,13 +64,13 @@ it.each([
 })
 
 describe('the list', () => {
-  it('keeps the lines that an answer leaves as they were, and a photo service that only the client knows', () => {
+  it('keeps the lines that an answer leaves as they were, and the photo service that was chosen here', () => {
     const held = [line(), line({ id: 2 })]
     const chosen = { photoSamplesServiceType: 3, servicePrice: 300 }
     const fresh = [line(), line({ id: '2', photoSamplesServiceType: null }), line({ id: 3, photoSamplesServiceType: 0 })]
     const merged = linesOf(mergeShops([shop(fresh)], held, new Map([['2', chosen], ['3', chosen]])))
     expect(merged[0]).toBe(held[0])
-    expect(merged.map(({ photoSamplesServiceType }) => photoSamplesServiceType)).toEqual([undefined, 3, 0])
+    expect(merged.map(({ photoSamplesServiceType }) => photoSamplesServiceType)).toEqual([undefined, 3, 3])
   })
 
   it.each([

@@ -19,14 +19,13 @@ export type LocalPhotoChoice = Pick<CartLine, 'photoSamplesServiceType' | 'servi
 
 /**
  * The shops of an answer, made firm. A line that hasn't changed stays the same object, so that its row isn't drawn
- * again; one without a photo service of its own keeps the one that was chosen here.
+ * again. A photo service that was chosen here is newer than what the answer tells.
  */
 export function mergeShops(fresh: CartShop[] | null | undefined, held: CartLine[], localChoices: Map<string, LocalPhotoChoice>): CartShop[] {
   const known = new Map(held.map(line => [keyOf(line), line]))
   const shops = (fresh ?? []).map(shop => ({ ...shop, cartInfoResponses: shop.cartInfoResponses ?? [] }))
   return mapLines(filterLines(shops, Boolean), (told) => {
-    const hasLevel = (told.photoSamplesServiceType ?? null) !== null
-    const line = hasLevel ? told : { ...told, ...localChoices.get(keyOf(told)) }
+    const line = { ...told, ...localChoices.get(keyOf(told)) }
     const before = known.get(keyOf(line))
     return before && JSON.stringify(before) === JSON.stringify(line) ? before : line
   })

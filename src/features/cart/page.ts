@@ -69,8 +69,10 @@ function createCartPage() {
     const hasOrdered = ordersSeen !== selection.ordersCreated
     const plan = planShow({ tab: tab.value, wantedTab: wantedTab(), isLoaded: loadedTabs.has(tab.value), errand: left?.errand, hasOrdered })
     // The bought lines may also stand in the list that isn't shown.
-    if (hasOrdered)
+    if (hasOrdered) {
       loadedTabs.clear()
+      own.showTicked()
+    }
     ordersSeen = selection.ordersCreated
     isInFront.value = true
     reports.markView()

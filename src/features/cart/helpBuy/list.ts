@@ -48,11 +48,26 @@ export function useHelpBuyList() {
     return true
   }
 
+  const steps = new Set<Promise<unknown>>()
+
   async function step(line: AgentListLine, by: 1 | -1) {
-    await purchaseAgentListChangeNum({ id: line.id, type: by > 0 ? 'add' : 'subtract' })
-    list.replace(line, { ...line, number: line.number + by })
+    const number = line.number + by
+    const asked = purchaseAgentListChangeNum({ id: line.id, type: by > 0 ? 'add' : 'subtract' }).then(() => toBuy.update(line, { number }))
+    steps.add(asked)
+    try {
+      await asked
+    }
+    catch (error) {
+      // Only the answer may have been lost.
+      compare()
+      throw error
+    }
+    finally {
+      steps.delete(asked)
+    }
+    list.replace(line, { ...line, number })
     count.reload()
-    cartFunnel.track('cartItemCountChange', getCountChangeParams(line, line.number, line.number + by, by > 0 ? COUNT_CHANGE_TYPE.ADD : COUNT_CHANGE_TYPE.SUB))
+    cartFunnel.track('cartItemCountChange', getCountChangeParams(line, line.number, number, by > 0 ? COUNT_CHANGE_TYPE.ADD : COUNT_CHANGE_TYPE.SUB))
   }
 
   /** Those that the service has deleted go, also when others fail. */
@@ -64,8 +79,10 @@ export function useHelpBuyList() {
     list.remove(...deleted)
     count.reload()
     const failure = outcomes.find(outcome => outcome.status === 'rejected')
-    if (failure)
-      throw failure.reason
+    if (!failure)
+      return
+    compare()
+    throw failure.reason
   }
 
   function reset() {
@@ -74,7 +91,20 @@ export function useHelpBuyList() {
       list.reload()
   }
 
-  return { list, count, lines, scroller: shallowRef<Scroller>(), tracking: useScrollTracking(), load, compare, reset, step, remove }
+  return {
+    list,
+    count,
+    lines,
+    scroller: shallowRef<Scroller>(),
+    tracking: useScrollTracking(),
+    load,
+    compare,
+    reset,
+    step,
+    /** Waits for the steps that are under way, and rejects when one failed. */
+    settled: () => Promise.all(steps),
+    remove,
+  }
 }
 
 export type HelpBuyList = ReturnType<typeof useHelpBuyList>

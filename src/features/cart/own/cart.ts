@@ -1,9 +1,9 @@
 import type { Scroller } from '../shared/scrolling'
-import type { CartContent } from '@/api/cart'
+import type { CartContent, ChangedCartLine } from '@/api/cart'
 import type { CartLine } from '@/domain/cart/cart'
 import type { CartFilter, CartShops } from '@/domain/cart/shops'
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
-import { cartDel, getCartListV2, refreshCartItem } from '@/api/cart'
+import { cartDel, getCartListV2, refreshCartItem, resetCartV2 } from '@/api/cart'
 import { isFalseLike } from '@/domain/cart/lineRules'
 import { filterLines, keyOf, linesOf, mapLines, mergeShops, quantitySignature, viewOf } from '@/domain/cart/shops'
 import { isSameSite } from '@/domain/sites/siteList'
@@ -108,12 +108,46 @@ export function useOwnCart() {
       show({ valid: change(content.data.valid), expired: change(content.data.expired) })
   }
 
-  /** Takes over what the service has accepted for a line. */
-  const change = (line: CartLine, fields: Partial<CartLine>) =>
+  /** Ticked lines of other sites are in no answer that is asked for one site, so they would stay when they are bought or gone. */
+  function showTicked() {
+    if (site.value && !toBuy.lines.every(({ originSite }) => isSameSite(originSite, site.value)))
+      reset()
+  }
+
+  /** Takes over what the service has accepted for a line, also when the site filter hides it by now. */
+  function change(line: CartLine, fields: Partial<CartLine>) {
+    toBuy.update(line, fields)
     edit(held => mapLines(held, other => keyOf(other) === keyOf(line) ? { ...other, ...fields } : other))
+  }
+
+  const quantities = useQuantities((line, fields) => {
+    change(line, fields)
+    // Fewer may be in stock, which only the list tells.
+    if (line.stockInsufficient)
+      loadAgain()
+  }, loadAgain)
+
+  /** Puts another specification in a line's place. Until the list tells what the line is now, it can't be ordered. */
+  async function replace(line: CartLine, changed: ChangedCartLine) {
+    await quantities.settled()
+    try {
+      await resetCartV2(changed)
+    }
+    finally {
+      if (!await loadAgain()) {
+        toBuy.remove([line])
+        reset(site.value)
+        load()
+      }
+    }
+  }
 
   async function remove(gone: CartLine[]) {
-    await cartDel(gone.map(({ id }) => id))
+    await cartDel(gone.map(({ id }) => id)).catch((error) => {
+      // They may be gone all the same.
+      loadAgain()
+      throw error
+    })
     const keys = new Set(gone.map(keyOf))
     toBuy.remove(gone)
     toDelete.remove(gone)
@@ -141,11 +175,13 @@ export function useOwnCart() {
     view: computed(() => viewOf(shops.value, filter.value)),
     scroller: shallowRef<Scroller>(),
     tracking: useScrollTracking(),
-    quantities: useQuantities(change, loadAgain),
+    quantities,
     load,
     loadAgain,
     reset,
+    showTicked,
     change,
+    replace,
     remove,
     refreshLine,
     compare: () => differsAfter(loadAgain, quantitySignature),

@@ -1,6 +1,7 @@
 import type { CartLine } from '@/domain/cart/cart'
 import type { Gate } from '@/domain/cart/checkout'
 import { submitCartBundle } from '@/api/cart'
+import { commitCounters } from '@/components/counter-input/counter'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { alert, confirm } from '@/composables/ui/dialogs'
 import { cartPreOrder, closedGate, resolveCheckoutEntries } from '@/domain/cart/checkout'
@@ -8,6 +9,7 @@ import { isOfOneSite } from '@/domain/cart/lineRules'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { pointReport } from '@/tracking/pointReport'
@@ -34,7 +36,14 @@ export function useCheckout(agreesTo: (changes: CartLine[]) => Promise<boolean>)
   async function handleOrder(isConfirmed: boolean) {
     if (!isOfOneSite(toBuy.lines))
       return tellOf.severalSites!()
-    const { preOrderNo, changes } = await whileLoading(() => submitCartBundle(cartPreOrder(toBuy.lines, isConfirmed)))
+    const { preOrderNo, changes } = await whileLoading(() => submitCartBundle(cartPreOrder(toBuy.lines, isConfirmed))).catch((error) => {
+      // A line may have been bought or deleted elsewhere.
+      if (isRequestError(error, 'refused')) {
+        own.showTicked()
+        own.loadAgain()
+      }
+      throw error
+    })
     if (preOrderNo)
       return way.open(preOrderNo)
     if (!changes?.length)
@@ -48,6 +57,7 @@ export function useCheckout(agreesTo: (changes: CartLine[]) => Promise<boolean>)
   async function preOrderCheck(isWarned = false) {
     pointReport.event('shoppingCart', { type: '点击立即下单' })
     // The order would have another quantity than the user has just asked for.
+    commitCounters('checkout')
     if (!await own.quantities.settled() || toBuy.lines.length === 0)
       return
     way.begin(toBuy.lines, resolveCheckoutEntries(toBuy.lines))

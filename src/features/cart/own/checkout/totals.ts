@@ -2,8 +2,10 @@ import type { CartLine } from '@/domain/cart/cart'
 import type { Estimate } from '@/domain/cart/totals'
 import { computed, shallowRef, watch } from 'vue'
 import { cartDetail } from '@/api/cart'
+import { useRetry } from '@/composables/loading/retry'
 import { isOfOneSite } from '@/domain/cart/lineRules'
 import { cartTotals, noEstimate } from '@/domain/cart/totals'
+import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { useCartPage } from '../../page'
@@ -27,25 +29,30 @@ export function useTotals() {
 
   const question = computed(() => isOfOneSite(toBuy.lines) ? toBuy.lines.map(line => [line.id, line.externalProductId, line.price, line.cartNum].join(':')).join('|') : '')
 
+  const loadEstimate = useRetry(async () => {
+    const asked = question.value
+    if (!asked || asked === cached?.question || !isInFront.value)
+      return
+    const answer = await estimateFor(toBuy.lines).catch((error) => {
+      if (asked === question.value)
+        estimate.value = noEstimate
+      if (!isRequestError(error, 'refused'))
+        throw error
+    })
+    if (!answer || asked !== question.value)
+      return
+    estimate.value = answer
+    cached = { question: asked, answer }
+  })
+
   watch([question, isInFront], ([question, isInFront], _, onCleanup) => {
     if (!question || question === cached?.question) {
       estimate.value = question ? cached!.answer : noEstimate
-      return
     }
-    if (!isInFront)
-      return
-    let isWanted = true
-    const timer = setTimeout(async () => {
-      const answer = await estimateFor(toBuy.lines).catch(() => undefined)
-      if (!isWanted)
-        return
-      estimate.value = answer ?? noEstimate
-      cached = answer && { question, answer }
-    }, quietTime)
-    onCleanup(() => {
-      isWanted = false
-      clearTimeout(timer)
-    })
+    else if (isInFront) {
+      const timer = setTimeout(loadEstimate, quietTime)
+      onCleanup(() => clearTimeout(timer))
+    }
   }, { immediate: true })
 
   return computed(() => cartTotals(toBuy.lines, estimate.value, app.IS_MAINLAND_USER))

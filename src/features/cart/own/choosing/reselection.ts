@@ -3,7 +3,6 @@ import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import type { Choice } from '@/domain/goods/skuKey'
 import { computed, ref, shallowRef } from 'vue'
-import { resetCartV2 } from '@/api/cart'
 import { getProductDetailV2 } from '@/api/productDetails'
 import { buildRequestParams, getGoodsDetailsOld } from '@/composables/goods/requests'
 import { whileLoading } from '@/composables/loading/whileLoading'
@@ -66,9 +65,7 @@ export function useReselection() {
 
   async function confirm() {
     const { line, goods, choice } = picking.value!
-    await own.quantities.settled()
-    await resetCartV2(resetRequest(line, goods, choice, count.value))
-    await own.loadAgain()
+    await own.replace(line, resetRequest(line, goods, choice, count.value))
     isShown.value = false
   }
 
