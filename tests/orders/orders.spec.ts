@@ -93,7 +93,7 @@ test('an order of the purchasing agent opens from the result page as an applicat
   const order = makeOrder(service, 'buying', { kind: 'sgdg', linkedFee: 200 })
   await page.goto(`${detailsAddress(order)}&type=auditOrder&tab_status=orderDetail`)
   await expect(heading(page, '待审核')).toBeVisible()
-  await expect(page.getByRole('group', { name: '支付明细' })).toContainText(/手续费：\s*200日元/)
+  await expect(page.getByRole('group', { name: '支付明细' })).toContainText(/手续费\s*200日元/)
 })
 
 test.describe('a stranger', () => {

@@ -57,6 +57,23 @@ test('an upgrade offers nothing below the recommendation, and gives the old fee 
   expect([old?.status, order.photo?.serviceType]).toEqual([14, 4])
 })
 
+test('outside the mainland a level opens with its questions, unless it is too small', async ({ page, service }) => {
+  const order = makeOrder(service, 'atWarehouse', { photoStatus: 12 })
+  Object.assign(order.user.info, { areaCode: 'HK' })
+  await page.addInitScript(info => window === top && location.host && localStorage.setItem('USER_INFO', info), JSON.stringify(order.user.info))
+  await page.goto(serviceAddress(order))
+  await button(page, '升级服务').tap()
+  await expect(page.getByRole('radio', { name: /标准版/ })).toBeDisabled()
+  await page.getByRole('radio', { name: /高级版/ }).tap()
+  await page.getByRole('radio', { name: '不拆包装' }).tap()
+  await page.getByRole('textbox').fill('拍背面')
+  await page.getByRole('radio', { name: '余额支付' }).tap()
+  await button(page, '立即结算').tap()
+  await typePayPassword(page)
+  await expect(heading(page, '支付成功')).toBeVisible()
+  expect(order.photo).toMatchObject({ serviceType: 1, isUnpack: false, mark: '拍背面' })
+})
+
 test('a complaint is made and withdrawn, a retake too, and the photographs are confirmed', async ({ page, service }) => {
   const order = makeOrder(service, 'atWarehouse', { photoStatus: 2 })
   await page.goto(serviceAddress(order))

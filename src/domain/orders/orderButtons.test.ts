@@ -36,6 +36,7 @@ it.each<[string, OrderRecord, Partial<DetailsContext>, string]>([
   ['not to be had', failed, {}, 'refund'],
   ['not to be had, among the finished', failed, { tab: 4 }, ''],
   ['being bought', anOrder(), {}, 'photos'],
+  ['being refunded', anOrder({ refundStatus: 1 }), {}, ''],
   ['photographed', stored(3, photos(0)), {}, 'parcel'],
   ['without its refunded photographs', stored(3, photos(3)), {}, 'photos parcel'],
   ['signed for', stored(44, photos(0)), {}, 'parcel receive'],

@@ -50,7 +50,7 @@ function listOffersPhotos(order: OrderRecord, { tab }: ListContext): boolean {
 
 /** The details have the record of the service, and so also offer a new one after a refund. */
 function detailsOfferPhotos(order: OrderRecord): boolean {
-  if (!order.payTime || order.refundStatus === 2 || !canBePhotographed(order))
+  if (!order.payTime || !isLive(order) || !canBePhotographed(order))
     return false
   const { logo, payStatus, refundStatus } = order.photoSamples ?? { logo: 2 }
   const wasRefunded = hasOwnPhotos(order) && refundStatus === 3

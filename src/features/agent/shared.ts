@@ -1,12 +1,7 @@
-import type { AgentOrderLine, PreOrderRequest } from '@/domain/cart/purchase'
 import { onShow } from '@dcloudio/uni-app'
-import { getPurchaseAgentListCount, purchaseAgentCheckOrder } from '@/api/purchasingAgent'
+import { getPurchaseAgentListCount } from '@/api/purchasingAgent'
 import { useLoad } from '@/composables/loading/load'
-import { whileLoading } from '@/composables/loading/whileLoading'
-import { uigo } from '@/composables/navigation/uigo'
-import { safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
-import { RequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 
 export const agentHomePage = '/subPackages/pages/purchasingAgent/index'
@@ -18,14 +13,4 @@ export function useListCount() {
   const count = useLoad(async () => useApp().isLogin ? (await getPurchaseAgentListCount()).purchaseAgentListNumber : 0, { immediate: false, silent: true })
   onShow(count.reload)
   return count
-}
-
-/** Has the service check an order, and gives the way to its confirmation. `from` is where the user returns to after paying. */
-export async function submitToAgent(request: PreOrderRequest<AgentOrderLine>, from: 'info' | 'center') {
-  const answer = await whileLoading(() => purchaseAgentCheckOrder(request), $t('loading.submitting'))
-  if (!answer?.preOrderNo)
-    throw new RequestError('refused')
-  useApp().setSiteValue('purchaseAgent')
-  safeSetStorageSync('PA_orderFrom', from)
-  return (query: object = {}) => uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo: answer.preOrderNo, ...query } })
 }

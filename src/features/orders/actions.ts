@@ -9,6 +9,7 @@ import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { firstLine } from '@/domain/orders/orderButtons'
 import { forwardingTab, olderForwardingTab, parcelStatusOf } from '@/domain/orders/parcel'
+import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
@@ -21,6 +22,9 @@ import { logisticsPage, photoPurchasePage, refundFormPage } from './pages'
 
 /** The order list loads again when it is next shown. */
 export const markOrdersChanged = () => safeSetStorageSync('showorder', true)
+
+/** What is from none of our sites, the purchasing agent has bought. */
+export const siteOf = ({ originSite }: Pick<OrderRecord, 'originSite'>) => findSiteByValue(useApp().rawSiteData, originSite)?.value ?? 'purchaseAgent'
 
 export const ask = (text: string, title = $t('common.tips')) => confirm({ title, text, confirmText: $t('common.define') })
 export const askToCancel = () => ask($t('order_list.confirmCancelOrder'))

@@ -2,14 +2,15 @@ import type { AgentListEntry } from '@/api/purchasingAgent'
 import { regulatoryLogAdd } from '@/api/agreements'
 import { savePurchaseAgent, updatePurchaseAgent } from '@/api/purchasingAgent'
 import { whileLoading } from '@/composables/loading/whileLoading'
-import { uigo } from '@/composables/navigation/uigo'
+import { returnTo } from '@/composables/navigation/returnTo'
 import { confirm } from '@/composables/ui/dialogs'
 import { $t } from '@/locale'
 import { goHelpBuyList } from '@/modules/helpBuy/list'
+import { submitToAgent } from '@/modules/helpBuy/submit'
 import { errorMessage, isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { categoryFunnel, reportHelpBuyAdded, reportHelpBuyClick } from '@/tracking/funnels'
-import { agentHomePage, submitToAgent } from '../shared'
+import { agentHomePage } from '../shared'
 
 /** Has it recorded that the user agreed to the notes. Nothing waits for that. */
 function uploadUserOperationInfo({ id = '', externalProductUrl }: AgentListEntry) {
@@ -55,6 +56,5 @@ export async function askWhereNext() {
   if (wantsList)
     return goHelpBuyList()
   useApp().isClearPALink = true
-  const isHomeBelow = `/${getCurrentPages().at(-2)?.route}` === agentHomePage
-  uigo(isHomeBelow ? 'back' : { type: 'closePageGo', path: agentHomePage })
+  returnTo(agentHomePage)
 }

@@ -1,9 +1,9 @@
 import type { AgentOrder } from '@/api/purchasingAgent'
 import { uigo } from '@/composables/navigation/uigo'
 import { $t } from '@/locale'
+import { submitToAgent } from '@/modules/helpBuy/submit'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
-import { submitToAgent } from '../shared'
 import { adjustedOrder, sameOrder } from './review'
 
 export async function anotherOrder(order: AgentOrder) {

@@ -1,13 +1,13 @@
 import type { OrderRecord } from '@/domain/orders/order'
 import type { DetailsButton } from '@/domain/orders/orderButtons'
 import { orderCancel, orderDel, orderTake } from '@/api/orders'
-import { cancelPurchaseAgentOrder, purchaseAgentCheckOrder } from '@/api/purchasingAgent'
-import { whileLoading } from '@/composables/loading/whileLoading'
+import { cancelPurchaseAgentOrder } from '@/api/purchasingAgent'
+import { returnTo } from '@/composables/navigation/returnTo'
 import { uigo } from '@/composables/navigation/uigo'
-import { safeSetStorageSync } from '@/config/storage'
 import { agentPreOrder } from '@/domain/orders/agentOrder'
 import { $t } from '@/locale'
 import { joinToCart } from '@/modules/helpBuy/list'
+import { submitToAgent } from '@/modules/helpBuy/submit'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
@@ -44,15 +44,12 @@ async function agentRefund({ purchaseAgentId }: OrderRecord) {
     return
   pointReport.pageReport('点击按钮_申请退款')
   await cancelPurchaseAgentOrder(purchaseAgentId!)
-  await tellAndGo($t('common.refundSuccessful'), () => uigo('/subPackages/pages/purchasingAgent/order_center/index'), { duration: 1000 })
+  await tellAndGo($t('common.refundSuccessful'), () => returnTo('/subPackages/pages/purchasingAgent/order_center/index'), { duration: 1000 })
 }
 
 async function applyAgain({ orderInfoList }: OrderRecord, isAdjusted: boolean) {
-  const answer = await whileLoading(() => purchaseAgentCheckOrder(agentPreOrder(orderInfoList, { isAdjusted })), $t('purchasingAgent.submitting'))
-  if (!answer?.preOrderNo)
-    return
-  safeSetStorageSync('PA_orderFrom', 'center')
-  uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo: answer.preOrderNo, type: isAdjusted ? 'resubmit' : '' } })
+  const goConfirm = await submitToAgent(agentPreOrder(orderInfoList, { isAdjusted }), 'center')
+  goConfirm(isAdjusted ? { type: 'resubmit' } : {})
 }
 
 const addToCart = ({ proxyPurchaseNo = '' }: OrderRecord) => joinToCart(proxyPurchaseNo)
@@ -66,6 +63,17 @@ interface Page {
 
 /** What the buttons at the foot of an order's details do. */
 export function detailsActions({ tabStatus, pay, reload }: Page): Record<DetailsButton, Action> {
+  /** A refusal mostly means that the order has moved on, and with it what can be done. */
+  const orReload = (action: Action): Action => async (order) => {
+    try {
+      await action(order)
+    }
+    catch (error) {
+      reload()
+      throw error
+    }
+  }
+
   async function receive({ id }: OrderRecord) {
     if (!await askToReceive())
       return
@@ -76,13 +84,13 @@ export function detailsActions({ tabStatus, pay, reload }: Page): Record<Details
   }
 
   return {
-    cancel: reported('取消订单', cancel),
+    cancel: reported('取消订单', orReload(cancel)),
     pay: reported('点击按钮_确认支付', pay),
     refund: reported('点击按钮_申请退款', goRefundForm),
     delete: reported('点击按钮_删除订单', deleteOrder),
     photos: reported('点击按钮_申请服务', order => goPhotoPurchase(order, tabStatus)),
     logistics: reported('点击按钮_查看物流', goLogistics),
-    receive: reported('点击按钮_确认收货', receive),
+    receive: reported('点击按钮_确认收货', orReload(receive)),
     parcel: order => goParcel(order, { lang: useApp().userInfo.areaCode === 'CN' ? 'chs' : 'cht' }),
     agentRefund,
     resubmit: order => applyAgain(order, true),

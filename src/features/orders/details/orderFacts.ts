@@ -44,7 +44,7 @@ export function paymentFacts(order: OrderRecord, { isAudit, isAgent }: Reading):
     isFrom(order, 'SURUGA') && commissionFee && { label: '通贩手续费', value: yen(commissionFee) },
     !isAudit && hasOwnPhotos(order) && { label: $t('common.StoragePhotoServiceFee'), value: yen(photoFee(order)) },
     ...(order.detailList ?? []).map(({ key, value }) => ({ label: key, value: yen(value) })),
-    isAgent && { label: $t('InternationalFreight.serviceCharge'), value: yen(isAudit ? order.linkedFee : firstLine(order).linkedFee) },
+    isAgent && { label: $t('InternationalFreight.serviceCharge').replace('：', ''), value: yen(isAudit ? order.linkedFee : firstLine(order).linkedFee) },
     isAgent && { label: $t('order_confirm.expressFee'), value: yen(payPostage) },
   )
 }

@@ -11,6 +11,7 @@ import { OrderTab } from '@/domain/orders/orderButtons'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { sleep } from '@/utils/sleep'
+import { siteOf } from '../actions'
 import { goBack, tellAndGo } from '../leaving'
 import { orderListPage } from '../pages'
 
@@ -25,12 +26,11 @@ export function useOrderDetails() {
   const query = useQuery<DetailsQuery>()
   const orderNo = query.order_id || query.uniId || ''
   const isAudit = query.auditOrder !== undefined || query.type === 'auditOrder'
-  const reading = { isAudit, isAgent: isAudit || app.currentSiteValue === 'purchaseAgent' }
-
   const order = useLoad(() => isAudit ? getPurchaseAgentOrderDetail({ proxyPurchaseNo: orderNo }) : getOrderDetail(orderNo), { immediate: false })
   const hasTrace = () => Boolean(app.userInfo.isNewTransfer && orderNo) && !isAudit
   const trace = useLoad(async () => hasTrace() ? getOrderTrace(orderNo) : null, { immediate: false, silent: true, watch: hasTrace })
 
+  const reading = computed(() => ({ isAudit, isAgent: isAudit || Boolean(order.data && siteOf(order.data) === 'purchaseAgent') }))
   const context = computed<DetailsContext>(() => ({
     tab: Number(query.tab_status),
     isNewTransfer: Boolean(app.userInfo.isNewTransfer),
@@ -47,8 +47,7 @@ export function useOrderDetails() {
   onShow(async () => {
     if (!orderNo)
       return tellAndGo($t('order_details.noneParamsErr'), goBack)
-    if (!ensureLogin())
-      return
+    ensureLogin()
     if (order.data?.payType === 'aftee' && !order.data.paid)
       await sleep(afteeDelay)
     await reload()

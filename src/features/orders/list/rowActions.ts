@@ -6,13 +6,12 @@ import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { firstLine } from '@/domain/orders/orderButtons'
 import { olderForwardingTab } from '@/domain/orders/parcel'
-import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { errorMessage } from '@/request/error'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
-import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm } from '../actions'
+import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, siteOf } from '../actions'
 import { orderDetailsPage } from '../pages'
 import { rowStatus } from './rowTexts'
 
@@ -39,7 +38,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     const app = useApp()
     const status = rowStatus(order, view.tab) || orderStatus
     pointReport.event('order_item_click', { 订单号: orderId, 订单状态: status, 所属站点: originSite })
-    app.setSiteValue(findSiteByValue(app.rawSiteData, originSite)?.value ?? 'purchaseAgent')
+    app.setSiteValue(siteOf(order))
     report(`点击进入订单详情_${app.currentSiteValue}`)
     uigo({ path: orderDetailsPage, data: { order_id: orderId, status: orderStatus, tab_status: view.tab, storeCouponPayType, tabSelect: 'orderDetail' } })
   }

@@ -26,10 +26,14 @@ export function useGuides({ view, orders }: OrderList, scrollBy: (pixels: number
     return place?.width ? place : undefined
   }
 
-  async function show(tab: number) {
-    const guide = (guides as Partial<Record<number, Guide>>)[tab]
-    if (!guide || store.guideConfig[guide.pageKey].completed)
-      return
+  /** The service may tell that a guide is new to the user only after the rows have come. */
+  function dueGuide(): Guide | undefined {
+    const guide = (guides as Partial<Record<number, Guide>>)[view.tab]
+    return guide && !store.guideConfig[guide.pageKey].completed ? guide : undefined
+  }
+
+  async function show(guide: Guide) {
+    const { tab } = view
     const middle = useApp().window.system.windowHeight / 2
     let place = await placeOf(guide.button)
     if (place && place.top > middle && tab === view.tab) {
@@ -42,6 +46,6 @@ export function useGuides({ view, orders }: OrderList, scrollBy: (pixels: number
     shown.value = guide.pageKey
   }
 
-  watch(() => orders.batches, batches => batches.length > 0 && show(view.tab))
+  watch([() => orders.batches, dueGuide], ([batches, guide]) => guide && batches.length > 0 && show(guide))
   return shown
 }

@@ -130,7 +130,7 @@ export function photoHeadline({ detailStatus: status, photoSamplesInfo: service,
     case PhotoStatus.withSiteOffice: return { heading, content: sale?.isAdmin ? platformReason : say('waitPatiently') }
     case PhotoStatus.salesRejected:
       return { ...toConfirm('afterSalesRejectionToBeConfirmed', 'afterSalesRejection'), tone: 'theme', reason: say('rejectReason') + (sale?.completeSaleText ?? '') }
-    case PhotoStatus.retakeReview: return { heading, tone: 'warning', content: say('type') + kind }
+    case PhotoStatus.retakeReview: return { heading, tone: 'warning', content: kind && say('type') + kind }
     case PhotoStatus.upgradeNeeded: return { ...toUpgrade(), reason: say('upgradeReason') + (service.rejectMark ?? '') }
     case PhotoStatus.retakeRejected: {
       const reason = `${say('type')} ${kind}\n${say('rejectReason')} ${service.rephotoRejectText ?? ''}`

@@ -1,0 +1,60 @@
+import { expect, test } from '../brisoma'
+import { answer, button, detailsAddress, heading, listAddress, makeOrder, rowOf } from './steps'
+
+test.use({ loggedIn: true })
+
+test('an order is shown as what it is, whatever was looked at before', async ({ page, service }) => {
+  const order = makeOrder(service, 'buying')
+  await page.addInitScript(() => window === top && location.host && localStorage.setItem('SiteValue', 'purchaseAgent'))
+  await page.goto(detailsAddress(order))
+  await expect(page.getByRole('group', { name: '基础信息' })).toContainText('商品ID')
+  await expect(page.getByRole('group', { name: '支付明细' })).not.toContainText('手续费')
+})
+
+test('an order that was paid meanwhile is not cancelled, and no longer offers to pay', async ({ page, service }) => {
+  const order = makeOrder(service, 'unpaid')
+  await page.goto(detailsAddress(order))
+  await expect(button(page, '立即付款')).toBeVisible()
+  service.world.orders.move(order, 'buying')
+  await button(page, '取消订单').tap()
+  await answer(page)
+  await expect(heading(page, '已支付')).toBeVisible()
+  await expect(button(page, '立即付款')).toBeHidden()
+})
+
+test('an order that is fetched at a store shows its code, and where the store is', async ({ page, service }) => {
+  const systemStore = { name: '徐汇自提点', address: '上海市徐汇区', detailedAddress: '漕溪北路88号', latitude: '', longitude: '', dayTime: '10:00,20:00' }
+  await page.route(/order\/detail\//, async (route) => {
+    const response = await route.fetch()
+    const { data, ...rest } = await response.json()
+    await route.fulfill({ response, json: { ...rest, data: { ...data, shippingType: 2, verifyCode: '88462210', systemStore } } })
+  })
+  await page.goto(detailsAddress(makeOrder(service, 'shipped')))
+  await expect(page.getByRole('img', { name: '88462210' })).toBeVisible()
+  await expect(page.getByRole('group', { name: '核销信息' })).toContainText('每日： 10:00-20:00')
+  await expect(page.getByRole('group', { name: '自提地址信息' })).toContainText('漕溪北路88号')
+  await button(page, '查看位置').tap()
+  await expect(page.getByText('缺少经纬度信息无法查看地图！')).toBeVisible()
+})
+
+test('newcomers are pointed to the photo service, and to the parcel', async ({ page, service }) => {
+  const seen: string[] = []
+  await page.route(/newGuide$/, route => route.fulfill({ json: { code: 200, data: { 7: false, 8: false } } }))
+  await page.route(/triggerNewGuide/, (route) => {
+    seen.push(route.request().url().split('/').at(-1)!)
+    return route.continue()
+  })
+  const order = makeOrder(service, 'atWarehouse')
+  makeOrder(service, 'bought')
+  // The home page asks which guides are new to the user.
+  await Promise.all([page.waitForResponse(/newGuide$/), page.goto('/')])
+  await page.goto(listAddress(1))
+  const guide = page.locator('.guide')
+  await expect(guide).toContainText('申请拍照服务')
+  await button(guide, '知道了').tap()
+  await page.getByRole('tab', { name: '已到仓' }).tap()
+  await expect(rowOf(page, order)).toBeVisible()
+  await button(guide, '知道了').tap()
+  await expect(guide).toBeHidden()
+  expect(seen).toEqual(['PAID', 'WAREHOUSE'])
+})
