@@ -55,6 +55,18 @@ test.describe('logged in', () => {
     expect(await inWeb(page, 'window.$__APP_INFO__')).toBeUndefined()
   })
 
+  test('a link from a page of the house to a stranger opens apart from it', async ({ page, context, service }) => {
+    await context.route('https://stranger.example/**', route => route.fulfill({ body: 'stranger' }))
+    await browse(page, { url: `${service.address}/web/bridge` })
+    await expect(web(page).getByText('你好，小岚')).toBeVisible()
+    await inWeb(page, 'document.querySelector("a").href = "https://stranger.example/a"')
+    const tab = page.waitForEvent('popup')
+    await web(page).getByRole('link').tap()
+    await expect(await tab).toHaveURL('https://stranger.example/a')
+    await button(page, '返回').last().tap()
+    await expect(web(page).getByText('你好，小岚')).toBeVisible()
+  })
+
   test('the way back from a provider ends on the result page of the client', async ({ page, service }) => {
     const { payments, users } = service.world
     const invoice = payments.recharge(users.list[0], 1000)
