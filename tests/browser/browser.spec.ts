@@ -102,6 +102,17 @@ test('a page that asks for a login is opened again with it', async ({ page, serv
   await expect.poll(() => page.frames()[1].url()).toMatch(/openFun.*setToken=[\w-].*nextGoPage=%2Fweb%2Fbridge/)
 })
 
+test('a web page inside the app has that show other hosts', async ({ page }) => {
+  await page.addInitScript(() => {
+    const asked: unknown[] = []
+    Object.assign(window, { __isH5InApp__: 1, asked, $callAppType: (...request: unknown[]) => asked.push(request) })
+  })
+  await browse(page, { url: 'https://stranger.example/a?b=1' })
+  await expect(page).toHaveURL(/cooperation/)
+  const url = '/public/webview?url=https%3A%2F%2Fstranger.example%2Fa%3Fb%3D1'
+  expect(await page.evaluate('asked')).toEqual([['callAppMethod', { function: 'navigateTo', params: { url } }]])
+})
+
 test('other hosts open in a tab, and what is no web address nowhere', async ({ page, context }) => {
   await context.route('https://stranger.example/**', route => route.fulfill({ body: 'stranger' }))
   const tab = page.waitForEvent('popup')

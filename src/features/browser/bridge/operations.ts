@@ -1,6 +1,5 @@
 import type { Bridge, Operation } from './appSide'
 import { requestCustomPermission } from '@/composables/device/permission'
-import { openWebview } from '@/composables/navigation/webPages'
 import { savePictureData } from '@/platform/album'
 import { getAppInterfaces, getNativeRuntime } from '@/platform/appInterfaces'
 import { gotoSystemSetting } from '@/platform/permission'
@@ -72,6 +71,5 @@ export function appH5HooksInit({ $wvOn, $wvEmit }: Bridge, lockGestureBack: () =
   // eslint-disable-next-line no-eval -- as `runJS`
   $wvOn('eval', script => $wvEmit('js_run_callback', (0, eval)(String(script))))
   $wvOn('lockGestureBack', lockGestureBack)
-  $wvOn('openLink', address => openWebview(String(address)))
   $wvOn('callAppApi', name => callInterface(String(name)))
 }

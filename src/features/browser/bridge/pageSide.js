@@ -143,7 +143,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
     if (event.defaultPrevented || !link || !/^https?:$/.test(link.protocol) || ownOrigins.includes(link.origin))
       return
     event.preventDefault()
-    $UniJsBridge.emit('openLink', link.href)
+    $callAppType('callAppMethod', { function: 'navigateTo', params: { url: `/public/webview?url=${encodeURIComponent(link.href)}` } })
   }
 
   function showDevBubble() {
