@@ -11,7 +11,7 @@ type FrameWindow = Window & { eval: (script: string) => unknown, navigation?: Ev
 /** The browser side of the child web view. Only a page of the client's own origin can be read, or given a script. */
 export function openInFrame({ id, url, top, height, ...listeners }: ChildOptions): ChildWebview {
   const frame = Object.assign(document.createElement('iframe'), { id, src: url })
-  frame.style.cssText = `position: fixed; top: ${top}px; left: 0; width: 100%; height: calc(100% - ${top}px); border: 0; background: #fff`
+  frame.style.cssText = `position: fixed; top: ${top}px; left: 0; width: 100%; height: calc(100% - ${top}px); border: 0`
 
   const ownWindow = () => frame.contentDocument ? frame.contentWindow as FrameWindow : undefined
   const address = () => frame.contentDocument?.URL ?? ''
@@ -35,6 +35,8 @@ export function openInFrame({ id, url, top, height, ...listeners }: ChildOptions
 
   function loaded() {
     const page = frame.contentDocument
+    // Until now, what is beneath tells that the page is on its way.
+    frame.style.background = '#fff'
     listeners.onLoading?.()
     listeners.onLoaded?.()
     if (!page)

@@ -55,6 +55,18 @@ test.describe('logged in', () => {
     expect(await inWeb(page, 'window.$__APP_INFO__')).toBeUndefined()
   })
 
+  test('a link from a page of the house to a stranger opens apart from it', async ({ page, context, service }) => {
+    await context.route('https://stranger.example/**', route => route.fulfill({ body: 'stranger' }))
+    await browse(page, { url: `${service.address}/web/bridge` })
+    await expect(web(page).getByText('你好，小岚')).toBeVisible()
+    await inWeb(page, 'document.querySelector("a").href = "https://stranger.example/a"')
+    const tab = page.waitForEvent('popup')
+    await web(page).getByRole('link').tap()
+    await expect(await tab).toHaveURL('https://stranger.example/a')
+    await button(page, '返回').last().tap()
+    await expect(web(page).getByText('你好，小岚')).toBeVisible()
+  })
+
   test('the way back from a provider ends on the result page of the client', async ({ page, service }) => {
     const { payments, users } = service.world
     const invoice = payments.recharge(users.list[0], 1000)
@@ -88,6 +100,17 @@ test('a page that asks for a login is opened again with it', async ({ page, serv
   await signIn(page)
   await expect(web(page).getByText('你好，小岚')).toBeVisible()
   await expect.poll(() => page.frames()[1].url()).toMatch(/openFun.*setToken=[\w-].*nextGoPage=%2Fweb%2Fbridge/)
+})
+
+test('a web page inside the app has that show other hosts', async ({ page }) => {
+  await page.addInitScript(() => {
+    const asked: unknown[] = []
+    Object.assign(window, { __isH5InApp__: 1, asked, $callAppType: (...request: unknown[]) => asked.push(request) })
+  })
+  await browse(page, { url: 'https://stranger.example/a?b=1' })
+  await expect(page).toHaveURL(/cooperation/)
+  const url = '/public/webview?url=https%3A%2F%2Fstranger.example%2Fa%3Fb%3D1'
+  expect(await page.evaluate('asked')).toEqual([['callAppMethod', { function: 'navigateTo', params: { url } }]])
 })
 
 test('other hosts open in a tab, and what is no web address nowhere', async ({ page, context }) => {

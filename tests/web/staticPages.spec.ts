@@ -8,6 +8,7 @@ for (const [language, url, title, message, back, home] of [
 ]) {
   test(`the error page of a web view in "${language}" tells of ${url} and leads away`, async ({ page }) => {
     await page.goto('/hybrid/html/webviewError.html')
+    await expect(page.getByRole('button')).toHaveCount(0)
     await page.evaluate(`
       document.dispatchEvent(Object.assign(new Event('error'), { url: '${url}' }))
       posted = []

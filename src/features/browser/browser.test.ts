@@ -3,7 +3,7 @@ import { runInNewContext } from 'node:vm'
 import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { CN_WEB, COM_WEB, PAY_HISTORY_BACK_ORIGIN, TRANSFER_WEB_A } from '@/config/hosts'
-import { addressIn, isBridgeAllowed, withNextPageEncoded } from './addresses'
+import { addressIn, isBridgeAllowed, leadsOut, withNextPageEncoded } from './addresses'
 import { setupHistoryBackListener } from './historyBack'
 import { isPayStatusPage, patternOf, returnMoments } from './paymentReturns'
 import { handleTitle, useTitle } from './title'
@@ -39,6 +39,15 @@ it.each([
 it('the web mall and the forwarding service get the bridge', () => {
   expect([CN_WEB, `${CN_WEB.toUpperCase()}/a?b`, `${TRANSFER_WEB_A}/#/a`].map(isBridgeAllowed)).toEqual([true, true, true])
   expect(`${CN_WEB}/result?a=1`).toMatch(new RegExp(patternOf([COM_WEB, CN_WEB])))
+})
+
+it.each([
+  ['/public/openFun?setToken=a&nextGoPage=/b?url=c', {}, false],
+  ['/public/openFun?setToken=a&url=aHR0cHM6Ly9jaGF0', {}, true],
+  ['/card', { action: 'cardpay' }, true],
+  ['/pay', { isPc: 'true' }, true],
+])('%s with %j goes on to a stranger by itself: %s', (path, query, isSo) => {
+  expect(leadsOut(withNextPageEncoded(CN_WEB + path), query)).toBe(isSo)
 })
 
 it.each([

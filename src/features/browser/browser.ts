@@ -6,7 +6,7 @@ import { uigo } from '@/composables/navigation/uigo'
 import { getHostWebview, onKeyboardHeight, openChildWebview, replaceUserAgent } from '@/platform/childWebview'
 import { isIos } from '@/platform/systemInfo'
 import { useApp } from '@/store/app'
-import { isBridgeAllowed, withNextPageEncoded } from './addresses'
+import { isBridgeAllowed, leadsOut, withNextPageEncoded } from './addresses'
 import { connectBridge } from './bridge'
 import { setupHistoryBackListener } from './historyBack'
 import { addCacheLog } from './loadLog'
@@ -28,7 +28,8 @@ function getWebviewStyle({ showNavbar, showProBar, isAppUseSafeAreaBottom }: Bro
 }
 
 /** One visit of a web address, from the moment that its page is ready until it is left. Without an address there is only the bar. */
-export function useBrowser(url: string, query: BrowserQuery) {
+export function useBrowser(opened: string, query: BrowserQuery) {
+  const url = withNextPageEncoded(opened)
   const { title, setTitle } = useTitle(query)
   const returns = usePaymentReturns(query.action)
   const style = getWebviewStyle(query)
@@ -87,10 +88,11 @@ export function useBrowser(url: string, query: BrowserQuery) {
     if (query.isPc === 'true')
       cleanUps.push(replaceUserAgent(desktopUserAgent))
     const host = getHostWebview()
+    const isTrusted = isBridgeAllowed(url) && !leadsOut(url, query)
     const child = openChildWebview({
       id: 'webviewId',
-      url: withNextPageEncoded(url),
-      isTrusted: isBridgeAllowed(url),
+      url,
+      isTrusted,
       ...style,
       onLoading() {
         inject()
@@ -117,7 +119,7 @@ export function useBrowser(url: string, query: BrowserQuery) {
     }
 
     webview = child
-    bridge = connectBridge(child, host, { url, setTitle, backClick, closePageBack })
+    bridge = connectBridge(child, { host, isTrusted, pageMethods: { url, setTitle, backClick, closePageBack } })
     returns.intercept(child)
     inject()
     repeat(10, 500, inject)

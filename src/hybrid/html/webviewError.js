@@ -6,6 +6,10 @@ const forwardingHint = '页面加载错误，请前往设置页切换转运线�
 
 let isForwardingPage = false
 
+// In place of a stranger's page there is no runtime: then the client's title bar leads away, and these buttons couldn't.
+if (/^zh/i.test(navigator.language))
+  document.title = chinese.title
+
 const element = id => document.getElementById(id)
 
 function whenParsed(work) {
@@ -33,6 +37,7 @@ function start() {
   whenParsed(() => {
     element('back').textContent = texts.back
     element('home').textContent = texts.home
+    element('ways').hidden = false
   })
 }
 

@@ -1,6 +1,7 @@
 import type { AppInfo } from './scripts'
 import type { ChildWebview, getHostWebview } from '@/platform/childWebview'
 import { getAppPlatform } from '@/config/configs'
+import { BRIDGE_ALLOWED_HOSTS } from '@/config/hosts'
 import { getStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { getSysInfo } from '@/platform/systemInfo'
@@ -23,8 +24,16 @@ const appInfo = (appWebviewId: string): AppInfo => ({
   statusbarHeight: getSysInfo().statusBarHeight ?? 0,
 })
 
+interface Options {
+  host: ReturnType<typeof getHostWebview>
+  /** The web view's pages have the phone's abilities. */
+  isTrusted: boolean
+  /** What the scripts of web pages can call. */
+  pageMethods: object
+}
+
 /** Joins the pages of a web view to the client. Nothing passes, in either direction, while it shows a stranger's page. */
-export function connectBridge(child: ChildWebview, host: ReturnType<typeof getHostWebview>, pageMethods: object) {
+export function connectBridge(child: ChildWebview, { host, isTrusted, pageMethods }: Options) {
   function evaluate(script: () => string) {
     const address = child.address()
     if (isBridgeAllowed(address))
@@ -37,7 +46,7 @@ export function connectBridge(child: ChildWebview, host: ReturnType<typeof getHo
   appH5HooksInit(bridge, () => host.setBackGesture(false))
 
   return {
-    inject: () => evaluate(() => jsFunCode(appInfo(host.id), isDebug())),
+    inject: () => evaluate(() => jsFunCode(appInfo(host.id), isDebug(), isTrusted ? BRIDGE_ALLOWED_HOSTS : undefined)),
     /** Browsers also tell from which origin a message came. */
     receive(text: string, sender = child.address()) {
       if (!isBridgeAllowed(sender) || !isBridgeAllowed(child.address()))

@@ -1,7 +1,7 @@
 // Runs in the web page, not in the client: `jsFunCode` sends this file as it stands, so it imports nothing.
 
 // eslint-disable-next-line no-unused-vars, unused-imports/no-unused-vars -- the script that carries this file calls it
-function installBridge(appInfo, isDebug) {
+function installBridge(appInfo, isDebug, ownOrigins) {
   window.$__APP_INFO__ = appInfo
   if (window.$__isBridgeInstalled__)
     return
@@ -37,10 +37,13 @@ function installBridge(appInfo, isDebug) {
   function $__sendMsgToApp__(message) {
     const text = JSON.stringify(message || null)
     const { appWebviewId } = window.$__APP_INFO__
-    if (appWebviewId)
-      window.plus.webview.getWebviewById(appWebviewId).evalJS(`$sendMsgToApp(${JSON.stringify(text)})`)
-    else
+    const send = () => window.plus.webview.getWebviewById(appWebviewId).evalJS(`$sendMsgToApp(${JSON.stringify(text)})`)
+    if (!appWebviewId)
       window.parent.postMessage(text, window.location.origin)
+    else if (window.plus)
+      send()
+    else
+      document.addEventListener('plusready', send, { once: true })
   }
 
   function $callAppType(type, data, callback) {
@@ -134,12 +137,23 @@ function installBridge(appInfo, isDebug) {
     }
   }
 
+  /** In this web view a stranger's page would have the phone's abilities too, so the client gives it one of its own. */
+  function keepStrangersOut(event) {
+    const link = event.target.closest?.('a[href]')
+    if (event.defaultPrevented || !link || !/^https?:$/.test(link.protocol) || ownOrigins.includes(link.origin))
+      return
+    event.preventDefault()
+    $callAppType('callAppMethod', { function: 'navigateTo', params: { url: `/public/webview?url=${encodeURIComponent(link.href)}` } })
+  }
+
   function showDevBubble() {
     const { uni } = window
     if (uni && uni.getStorageSync && uni.getStorageSync('isShowDevBubble') !== 'yes')
       uni.setStorageSync('isShowDevBubble', 'yes')
   }
 
+  if (ownOrigins)
+    window.addEventListener('click', keepStrangersOut)
   if (isDebug)
     setTimeout(showDevBubble, 1500)
   Object.assign(window, { $getUniqueId, $debugMsg, $__sendMsgToApp__, $callAppType, $callAppTypeSync, $__ON_APP_MESSAGE__, $UniJsBridge })
