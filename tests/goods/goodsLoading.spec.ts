@@ -3,6 +3,7 @@ import { detailsPage } from '@/domain/links/goodsPage'
 import { builtInSites } from '@/domain/sites/site'
 import { expect, test } from '../brisoma'
 import { goodsAddress, offerOf } from '../goods'
+import { button, signIn } from '../signIn'
 
 test.use({ loggedIn: true })
 
@@ -131,5 +132,15 @@ test.describe('a guest', () => {
     await page.goto(goodsAddress(Object.assign(offerOf(service, 'SURUGA'), { ownCallOnly: true })))
     await page.getByText('立即登录').tap()
     await expect(page).toHaveURL(/newLogin/)
+  })
+  test('who logs in on the way finds what he keeps marked', async ({ page, service }) => {
+    const offer = offerOf(service, 'RAKUTEN')
+    const [user] = service.world.users.list
+    user.collected = [{ ...user.collected[0], offer }]
+    await page.goto(goodsAddress(offer))
+    await page.locator('.action-bar').getByText('购物车', { exact: true }).tap()
+    await signIn(page)
+    await page.goBack()
+    await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
   })
 })

@@ -65,3 +65,16 @@ test('long messages are folded until they are asked for', async ({ page, service
   await messages.getByText('收起全部').tap()
   await expect.poll(height).toBe(folded)
 })
+
+test('messages and recommendations of Mercari that don\'t come can be asked for again', async ({ page, service }) => {
+  for (const path of [/CommentsV2/, /SimilarItemV2/])
+    service.faults.add({ path, code: 500, times: 1 })
+  await page.goto(goodsAddress(offerOf(service, 'mercari')))
+  const again = page.getByRole('button', { name: '重新加载' })
+  await page.locator('.goods-messages').scrollIntoViewIfNeeded()
+  await again.first().tap()
+  await expect(page.locator('.goods-messages')).toContainText(/用户留言 \([1-9]/)
+  await page.locator('.goods-recommendations').scrollIntoViewIfNeeded()
+  await again.tap()
+  await expect(page.locator('.related-card').first()).toBeVisible()
+})

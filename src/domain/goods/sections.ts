@@ -30,9 +30,9 @@ export function sectionsOf({ site, isMercariShops, animate }: Goods, { allowsMes
       { anchor: 'past2', tab: site === 'RAKUTEN' ? 'common.evaluate' : 'goods_details.leaveMessage' },
     ],
     [
-      allowsRecommendations && !withoutRecommendations.includes(site),
       // Mercari's are only asked for when they come near, which the tab brings about.
-      { anchor: 'past3', tab: hasRelated || site === 'MERCARI' ? 'goods_details.recommend' : undefined },
+      allowsRecommendations && !withoutRecommendations.includes(site) && (hasRelated || site === 'MERCARI'),
+      { anchor: 'past3', tab: 'goods_details.recommend' },
     ],
   ]
   return table.filter(([isShown]) => isShown).map(([, section]) => section)

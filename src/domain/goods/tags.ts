@@ -76,7 +76,11 @@ function salesTypeTag({ selfStore }: Goods, textOf: TextOf): Candidate {
   return name && { text: textOf(`goods_list.${name}`), type: name === 'spotGoods' ? 'success' : 'error' }
 }
 
-/** The labels below the price, in their order. What two fields of a record say alike is said once. */
+/** Two fields of a record may say the same, or one of them more: "预售" and "预售商品". */
+const isSaidOtherwise = (tags: GoodsTag[], { text, bgColor }: GoodsTag, place: number) =>
+  tags.some((other, at) => other.text === text ? at < place : !bgColor && other.text.startsWith(text))
+
+/** The labels below the price, in their order. */
 export function goodsTags(goods: Goods, textOf: TextOf): GoodsTag[] {
   const { mercari, yahoo, animate, rakuten, isUsed } = goods
   const candidates: Candidate[] = [
@@ -99,5 +103,5 @@ export function goodsTags(goods: Goods, textOf: TextOf): GoodsTag[] {
     goods.presale && { text: textOf('goods_details.advance'), type: 'error' },
   ]
   const tags = candidates.filter((tag): tag is GoodsTag => Boolean(tag && tag.text))
-  return tags.filter((tag, place) => tags.findIndex(({ text }) => text === tag.text) === place)
+  return tags.filter((tag, place) => !isSaidOtherwise(tags, tag, place))
 }

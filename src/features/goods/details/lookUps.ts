@@ -1,10 +1,12 @@
 import type { Entry } from './entry'
 import type { Product } from './product'
+import type { Load } from '@/composables/loading/load'
 import type { Comment, Goods } from '@/domain/goods/goods'
 import type { ListedProduct, ProductSeller } from '@/domain/product/product'
 import { computed, shallowRef } from 'vue'
 import { getCustomMallProductRecommend, getMercariCommentsV2, getMercariSimilarItemV2, getRecommendData } from '@/api/products'
 import { getCustomMallSeller, getMercariSellerInfo, getMerchantInfo } from '@/api/sellers'
+import { useLoad } from '@/composables/loading/load'
 import { userComment } from '@/domain/goods/comments'
 import { $t } from '@/locale'
 import { recordsIn } from '@/utils/recordsIn'
@@ -14,9 +16,18 @@ import { requestWithRetry } from '@/utils/requestWithRetry'
 export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
   const sellerExtras = shallowRef<ProductSeller | null>()
   const merchantData = shallowRef<Awaited<ReturnType<typeof getMerchantInfo>>>()
-  const comments = shallowRef<Comment[]>()
-  /** Null when Mercari has said that there are none. */
-  const related = shallowRef<ListedProduct[] | null>()
+  const recommended = shallowRef<ListedProduct[]>()
+  const comments = useLoad(askMercariForComments, { immediate: false })
+  const similar = useLoad(askMercariForSimilar, { immediate: false })
+
+  async function askMercariForComments(): Promise<Comment[]> {
+    const list = await getMercariCommentsV2({ itemId: goods.value!.externalProductId })
+    return list?.map(comment => userComment(comment, false)) ?? goods.value!.comments
+  }
+
+  async function askMercariForSimilar(): Promise<ListedProduct[]> {
+    return recordsIn(await getMercariSimilarItemV2({ itemId: goods.value!.externalProductId }))
+  }
 
   async function lookUpSeller({ site: key, seller, selfStore }: Goods) {
     if (key === 'BUNJANG' && seller.id) {
@@ -35,17 +46,21 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
       ? getRecommendData({ status: 1, path: askedId.value })
       : getCustomMallProductRecommend({ originSite: site.value, externalProductId: id }))
     if (list?.length)
-      related.value = recordsIn(list)
+      recommended.value = recordsIn(list)
   }
 
-  /** Asks at the first call after a product of Mercari is there, and never again. */
-  function onceForMercari(ask: (goods: Goods) => Promise<void>) {
-    let asking: Promise<void> | undefined
+  /** Asks at the first call after a product of Mercari is there, and never again by itself. */
+  function onceForMercari(ask: (goods: Goods) => Promise<unknown>) {
+    let asking: Promise<unknown> | undefined
     return async () => {
       if (goods.value?.mercari)
-        await (asking ??= ask(goods.value).catch(() => {}))
+        await (asking ??= ask(goods.value))
     }
   }
+
+  const reply = computed(() => comments.data ?? goods.value?.comments ?? [])
+  const related = computed(() => similar.data ?? recommended.value ?? goods.value?.related ?? [])
+  const isAwaited = (list: unknown[], load: Load<unknown>) => Boolean(goods.value?.mercari) && list.length === 0 && load.state !== 'ready'
 
   const lookUps = {
     /** The record's seller with what was looked up later; empty when there is none. */
@@ -53,11 +68,14 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
     /** Who sells it in the self-operated store, when that isn't the store itself. */
     merchantData,
     /** Messages and reviews. */
-    reply: computed(() => comments.value ?? goods.value?.comments ?? []),
+    reply,
+    /** That list of Mercari, while it may still come. */
+    awaitedReply: computed(() => isAwaited(reply.value, comments) ? comments : undefined),
     /** The recommended goods. */
-    related: computed(() => related.value ?? goods.value?.related ?? []),
+    related,
+    awaitedRelated: computed(() => isAwaited(related.value, similar) ? similar : undefined),
     /** False once Mercari has said that it has nothing similar: the section and its tab go. */
-    isShowPast3: computed(() => related.value !== null),
+    isShowPast3: computed(() => similar.data?.length !== 0),
 
     /** For when the description comes near. These three may be called at every scroll, on any site. */
     getMercariSellerInfo: onceForMercari(async ({ seller }) => {
@@ -65,15 +83,9 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
         .catch(() => ({ introduction: seller.introduction || $t('goods_details.noIntro') }))
     }),
     /** For when the messages come near; shops have none. */
-    getMercariCommentsV2: onceForMercari(async ({ externalProductId: itemId, isMercariShops }) => {
-      if (!isMercariShops)
-        comments.value = (await getMercariCommentsV2({ itemId }))?.map(comment => userComment(comment, false))
-    }),
+    getMercariCommentsV2: onceForMercari(async ({ isMercariShops }) => isMercariShops || comments.reload()),
     /** For when the recommendations come near. */
-    getMercariSimilarItemV2: onceForMercari(async ({ externalProductId: itemId }) => {
-      const list = await getMercariSimilarItemV2({ itemId })
-      related.value = list ? recordsIn(list) : null
-    }),
+    getMercariSimilarItemV2: onceForMercari(similar.reload),
   }
   return { lookUps, lookUpSeller, lookUpRecommendations }
 }

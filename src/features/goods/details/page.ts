@@ -77,7 +77,15 @@ function createGoodsPage(kind: PageKind) {
       lookUpSeller(goods).catch(console.error)
   }
 
-  watch(() => useApp().isLogin, isLogin => isLogin && product.failure.value?.needsLogin && entry.openAgain())
+  /** What the service told a guest lacks what it knows of the user; if it can't be had now, the page stays as it is. */
+  function loggedIn() {
+    if (product.failure.value?.needsLogin)
+      entry.openAgain()
+    else if (product.goods.value)
+      product.getGoodsDetails(true, console.error)
+  }
+
+  watch(() => useApp().isLogin, isLogin => isLogin && loggedIn())
 
   onShow(() => {
     isInFront = true

@@ -23,6 +23,9 @@ interface Steps {
 /** As long as a message is shown. */
 const fallbackDelay = 2000
 
+/** They list many variants that are gone. */
+const sitesWithGoneVariants = ['AMAZON', 'ANIMATE']
+
 /** The product as the service last told it, or why there is none. */
 export function useProduct(kind: PageKind, { site, askedId, type, options, isLeaving }: Entry, { shown, refreshed, isBusy }: Steps) {
   const goods = shallowRef<Goods>()
@@ -52,18 +55,19 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     return loader.getProductDetails(kind.callsFor(wanted(), type.value, options.value, enableCache), onError)
   }
 
-  /** Loads a variant that is a product of its own. Amazon lists many that are gone, and then the page keeps to what it showed. */
+  /** Loads a variant that is a product of its own. When that is gone, the page keeps to what it showed, and this tells so with false. */
   async function showVariant(id: string) {
     const { site: key, id: shownId } = goods.value!
     let refusal: LoadFailure | undefined
     clearTimeout(fallback)
     askedId.value = id
-    await whileLoading(() => getGoodsDetails(false, key === 'AMAZON' ? error => refusal = failureOf(error, wanted()) : handleError))
+    await whileLoading(() => getGoodsDetails(false, sitesWithGoneVariants.includes(key) ? error => refusal = failureOf(error, wanted()) : handleError))
     if (!refusal)
-      return
+      return true
     askedId.value = shownId
     tw(refusal.message || $t('loading.loadFail'))
     fallback = setTimeout(() => getGoodsDetails(), fallbackDelay)
+    return false
   }
 
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */

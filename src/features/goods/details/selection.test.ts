@@ -8,7 +8,6 @@ import { goodsOn } from '@/domain/goods/testing'
 import { useSelection } from './selection'
 
 vi.mock('@/api/products')
-vi.mock('@/composables/loading/whileLoading', () => ({ whileLoading: (work: () => unknown) => work() }))
 
 const cups = (site: string, price: number) => goodsOn(site, {
   productAttr: [{ attrName: '色', attrValues: '赤,青' }],
@@ -16,11 +15,11 @@ const cups = (site: string, price: number) => goodsOn(site, {
 }, 'red')
 
 function open(first: Goods) {
-  const [askedId, goods, getGoodsDetails] = [ref('red'), shallowRef<Goods>(), vi.fn()]
-  const { selection, selectAgain } = useSelection({ askedId } as Entry, { goods, getGoodsDetails } as unknown as Product)
+  const [askedId, goods, showVariant] = [ref('red'), shallowRef<Goods>(), vi.fn(async () => true)]
+  const { selection, selectAgain } = useSelection({ askedId } as Entry, { goods, showVariant } as unknown as Product)
   const bring = (newer: Goods) => selectAgain(goods.value = newer)
   bring(first)
-  return { ...selection, bring, askedId, getGoodsDetails }
+  return { ...selection, bring, showVariant }
 }
 
 it('a refresh keeps the choice and its own shipping fee, whichever fee came last', async () => {
@@ -36,12 +35,15 @@ it('a refresh keeps the choice and its own shipping fee, whichever fee came last
   expect(answers).toHaveLength(2)
 })
 
-it('a variant of Animate is loaded as a product of its own, past the copy', async () => {
-  const { choose, bring, askedId, getGoodsDetails, selectedAttrLabel, productSelect } = open(cups('ANIMATE', 200))
+it('a variant of Animate is loaded as a product of its own, and not chosen when it is gone', async () => {
+  const { choose, bring, showVariant, selectedAttrLabel, productSelect } = open(cups('ANIMATE', 200))
   await choose(0, null)
   expect([selectedAttrLabel.value, productSelect.value?.price]).toEqual(['', 100])
+  showVariant.mockResolvedValueOnce(false)
   await choose(0, '青')
-  expect([askedId.value, getGoodsDetails.mock.calls]).toEqual(['blue', [[false]]])
+  expect(selectedAttrLabel.value).toBe('赤')
+  await choose(0, '青')
+  expect(showVariant.mock.calls).toEqual([['blue'], ['blue']])
   expect(productSelect.value?.barCode).toBe('red')
   bring(cups('ANIMATE', 300))
   expect([selectedAttrLabel.value, productSelect.value?.price]).toEqual(['青', 300])

@@ -4,13 +4,12 @@ import type { Goods } from '@/domain/goods/goods'
 import type { Choice } from '@/domain/goods/skuKey'
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { getShippingFeeApi } from '@/api/products'
-import { whileLoading } from '@/composables/loading/whileLoading'
 import { amountOf } from '@/domain/goods/amounts'
 import { buttonTypeOf, defaultChoice, isComplete, reselect, selectableValues, selectSku } from '@/domain/goods/selection'
 import { hasStock, variantIdOf } from '@/domain/goods/template/selection'
 
 /** What is chosen of the product's specifications, and what is bought with that. */
-export function useSelection({ askedId }: Entry, { goods, getGoodsDetails, showVariant }: Product) {
+export function useSelection({ askedId }: Entry, { goods, showVariant }: Product) {
   const choice = shallowRef<Choice>([])
   /** The last choice that was complete: prices stay while the user has cleared a value. */
   const applied = shallowRef<Choice>([])
@@ -64,8 +63,9 @@ export function useSelection({ askedId }: Entry, { goods, getGoodsDetails, showV
     const variant = variantToLoad(goods.value)
     // Until its own record has come its stock isn't known, and it would look sold out.
     if (variant) {
-      askedId.value = variant
-      return whileLoading(() => getGoodsDetails(false))
+      if (!await showVariant(variant))
+        choice.value = applied.value
+      return
     }
     applied.value = choice.value
     await getShippingFee(goods.value)
