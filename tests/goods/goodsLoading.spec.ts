@@ -138,9 +138,9 @@ test.describe('a guest', () => {
     const [user] = service.world.users.list
     user.collected = [{ ...user.collected[0], offer }]
     await page.goto(goodsAddress(offer))
-    await page.locator('.action-bar').getByText('购物车', { exact: true }).tap()
+    await button(page, '收藏').tap()
+    await page.getByText('确定', { exact: true }).tap()
     await signIn(page)
-    await page.goBack()
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
   })
 })

@@ -77,12 +77,12 @@ function createGoodsPage(kind: PageKind) {
       lookUpSeller(goods).catch(console.error)
   }
 
-  /** What the service told a guest lacks what it knows of the user; if it can't be had now, the page stays as it is. */
+  /** What the service told a guest lacks what it knows of the user. */
   function loggedIn() {
     if (product.failure.value?.needsLogin)
       entry.openAgain()
     else if (product.goods.value)
-      product.getGoodsDetails(true, console.error)
+      product.refresh()
   }
 
   watch(() => useApp().isLogin, isLogin => isLogin && loggedIn())

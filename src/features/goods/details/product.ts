@@ -8,6 +8,7 @@ import { computed, shallowRef } from 'vue'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { isRequestError } from '@/request/error'
 import { failureOf } from '../loader/failure'
 import { productDetailComparator } from '../loader/productDetailComparator'
 
@@ -70,6 +71,11 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     return false
   }
 
+  function refresh() {
+    if (!failure.value)
+      getGoodsDetails(true, error => isRequestError(error, 'offline') || handleError(error))
+  }
+
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
   const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()
 
@@ -91,6 +97,8 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     getGoodsDetails,
     /** The same after a failure. */
     retry,
+    /** The same without the user's asking: a broken line takes nothing away that he reads. */
+    refresh,
     showVariant,
     showPendingNotice: loader.showPendingNotice,
   }
