@@ -79,7 +79,7 @@ test('the choice outlasts a refresh that changes the prices', async ({ page, ser
   await expect(chosen(page)).toHaveText(['赤', 'L'])
 })
 
-test('a variant of Animate is loaded as a product of its own', async ({ page, service }) => {
+test('a variant of Animate is loaded as a product of its own; one that is gone leaves the last', async ({ page, service }) => {
   const offer = offerOf(service, 'ANIMATE', ({ variants }) => variants.length > 1 && variants.every(({ stock }) => stock > 0))
   const variant = Object.assign(offer.variants[1], { stock: 37, extra: 220 })
   await openPicker(page, offer)
@@ -88,6 +88,11 @@ test('a variant of Animate is loaded as a product of its own', async ({ page, se
   await asked
   await expect(picker(page).locator('.stock')).toHaveText('库存: 37')
   await expect(amount(page)).toHaveText(yen(offer.price + 220))
+  await expect(chosen(page)).toContainText(variant.values[0])
+
+  service.faults.add({ path: 'v2/products/detail', code: 500, message: '该规格已下架', times: 1 })
+  await picker(page).locator('.chip').first().tap()
+  await expect(page.getByText('该规格已下架')).toBeVisible()
   await expect(chosen(page)).toContainText(variant.values[0])
 })
 
