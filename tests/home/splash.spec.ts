@@ -24,7 +24,9 @@ test('an advertisement shows at the second start, even when the service is gone,
   await expect(splash(page)).toBeHidden()
 })
 
-test('a tap on it opens what it advertises', async ({ page }) => {
+test('a tap on it opens what it advertises', async ({ page, service }) => {
+  // It waits for the tap, however slow the machine is.
+  service.world.splashes[0].durationType = '2'
   await startTwice(page)
   await splash(page).getByText('跳过').waitFor()
   await splash(page).locator('.picture').tap()

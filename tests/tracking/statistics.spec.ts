@@ -40,8 +40,9 @@ test('a journey is told in order, nothing lost and nothing twice, though the cli
   await page.clock.fastForward(3000)
   await lost
   await open(page, category)
-  // The address changes before the page is there.
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain(category)
+  // The address changes before the page is there, and its records are kept a moment later.
+  const kept = () => page.evaluate(() => Object.keys(localStorage).filter(key => key.startsWith('global_stat_collect_data')).map(key => localStorage[key]).join())
+  await expect.poll(kept).toMatch(new RegExp(`pageOnShow[^{}]*${category}`))
   await page.close()
 
   const second = await context.newPage()
