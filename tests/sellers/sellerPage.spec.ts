@@ -67,10 +67,13 @@ test('a next page or a search that fails leaves the seller in sight, and can be 
   const { seller, goods, id } = sellerWith(service, 'mercari', 14)
   await page.goto(`/#${address(id, 'mercari')}`)
   await expect(cards(page).first()).toBeVisible()
-  for (const begin of [() => cards(page).last().scrollIntoViewIfNeeded(), () => page.getByText('价格', { exact: true }).click()]) {
+  for (const [begin, retry] of [
+    [() => cards(page).last().scrollIntoViewIfNeeded(), page.locator('.retry')],
+    [() => page.getByText('价格', { exact: true }).click(), frontButton(page, '重新加载')],
+  ] as const) {
     service.faults.add({ path: /mercari\/userInfo/, code: 500, times: 1 })
     await begin()
-    await frontButton(page, '重新加载').click()
+    await retry.click()
     await expect(page.getByRole('heading', { name: seller.name })).toBeVisible()
     await expect(async () => {
       await cards(page).last().scrollIntoViewIfNeeded()
