@@ -237,3 +237,19 @@ test('notice settings are saved only on top of what was loaded', async ({ page, 
   await sees(page, '保存成功')
   expect(user.notices).toMatchObject({ ...others, openEmail: false, email: 'new@example.com' })
 })
+
+test.describe('a guest', () => {
+  test.use({ loggedIn: false })
+
+  test('logs in on the way to an order and finds it as it was', async ({ page }) => {
+    await page.goto(orderPage)
+    await page.getByLabel('商品关键字').fill('ゼルダ')
+    await press(page, '购买服务')
+    await page.locator('uni-modal').getByText('确定', { exact: true }).click()
+    await page.getByRole('checkbox').last().click()
+    await press(page, '一键登录/注册')
+    await press(page, '我已满18岁')
+    await expect(page.getByRole('radio', { name: '微信支付' })).toBeVisible()
+    await expect(page.getByLabel('商品关键字')).toHaveValue('ゼルダ')
+  })
+})
