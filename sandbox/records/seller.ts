@@ -11,7 +11,8 @@ const counters: Partial<Record<SiteKey, (seller: Seller, goods: number) => Produ
   'RAKUMA': ({ id, good, normal, bad }, numSellItems) => ({ sellerHref: `https://rakuma.example/shop/${id}`, ratings: { good, normal, bad }, numSellItems }),
   'PAYPAY': ({ good, normal, bad }) => ({ rating: { total: good + normal + bad } }),
   'RAKUTEN': ({ id, name, good, picture }, shopItemNum) => ({ shopId: id, shopName: name, shopLogo: picture, shopItemNum, numReviews: good }),
-  'BUNJANG': ({ good, bad, picture }, numSellItems) => ({ image: { url: picture }, numSellItems, ratingsGood: good, ratingsBad: bad }),
+  'BUNJANG': ({ good, normal, bad, picture }, numSellItems) =>
+    ({ image: { url: picture }, numSellItems, numRatings: good + normal + bad, ratingsGood: good, ratingsBad: bad }),
   'MAGI': ({ good, bad }) => ({ ratingsGood: good, ratingsBad: bad }),
   'HARDOFF': ({ good }) => ({ ratingsGood: good }),
   'AMAZON': ({ good, bad }, productCount) => ({ ratingCount: good + bad, productCount, numSellItems: productCount, avgRating: 4.3 }),

@@ -63,6 +63,25 @@ test('searches, sorts and filters within a seller of Mercari', async ({ page, se
   await expect(page).toHaveURL(new RegExp(`goods_details/index\\?siteValue=mercari&id=${goods[0].id}&gsChain=search_seller`))
 })
 
+test('a next page or a search that fails leaves the seller in sight, and can be tried again', async ({ page, service }) => {
+  const { seller, goods, id } = sellerWith(service, 'mercari', 14)
+  await page.goto(`/#${address(id, 'mercari')}`)
+  await expect(cards(page).first()).toBeVisible()
+  for (const [begin, retry] of [
+    [() => cards(page).last().scrollIntoViewIfNeeded(), page.locator('.retry')],
+    [() => page.getByText('价格', { exact: true }).click(), frontButton(page, '重新加载')],
+  ] as const) {
+    service.faults.add({ path: /mercari\/userInfo/, code: 500, times: 1 })
+    await begin()
+    await retry.click()
+    await expect(page.getByRole('heading', { name: seller.name })).toBeVisible()
+    await expect(async () => {
+      await cards(page).last().scrollIntoViewIfNeeded()
+      expect(await cards(page).count()).toBe(goods.length)
+    }).toPass()
+  }
+})
+
 test('the collections follow, and an unfollow that fails is taken back', async ({ page, service }) => {
   const { seller, id } = sellerWith(service, 'mercari', 4)
   service.world.users.list[0].followed = [seller]

@@ -89,6 +89,42 @@ test('a payment that was given up is taken up again without a second order', asy
   expect(ordersOf(service)).toMatchObject([{ state: 'paid', amount: 300 }])
 })
 
+test('an order that was paid at last is not deleted by who wants to cancel it', async ({ page, service }) => {
+  const { keywordWatches, payments, users: { list: [user] } } = service.world
+  payments.settings.providersNotify = false
+  const invoice = keywordWatches.order(user, { ...watchesOf(service)[0].wanted, keywords: ['ゼルダ'] })
+  const cancel = async () => {
+    await newest(page).getByRole('button', { name: '取消订单' }).click()
+    await press(page, '确定')
+  }
+  await page.goto(`${centre}?current=2`)
+  await expect(newest(page)).toContainText('ゼルダ')
+  payments.finish(payments.begin(invoice, 'unionpay'), 'pay')
+  await cancel()
+  await sees(page, '支付成功')
+  await expect(newest(page).getByRole('button', { name: '暂停推送' })).toBeVisible()
+
+  keywordWatches.order(user, { ...watchesOf(service)[0].wanted, keywords: ['マリオ'] })
+  await openKeywords(page)
+  await expect(newest(page)).toContainText('マリオ')
+  await cancel()
+  await expect(newest(page)).toContainText('ゼルダ')
+})
+
+test('a second tap beside the window of a provider asks how the payment went', async ({ page, service }) => {
+  await page.goto(orderPage)
+  await fill(page, '30天', '银联支付')
+  const provider = page.waitForEvent('popup')
+  await press(page, '购买服务')
+  await provider
+  await expect(page.getByText('订单支付中')).toBeHidden()
+  await press(page, '购买服务')
+  await sees(page, '您是否已完成支付？')
+  await page.locator('uni-modal').getByText('取消').click()
+  await page.waitForURL(/payResult/)
+  expect(ordersOf(service)).toHaveLength(1)
+})
+
 test('an order whose answer is lost is not called failed, and is found in the list', async ({ page, service }) => {
   const before = ordersOf(service).length
   await page.route(/keywordUpNewSubscribe/, route => route.fetch().then(() => route.abort()))
@@ -200,4 +236,20 @@ test('notice settings are saved only on top of what was loaded', async ({ page, 
   await press(page, '保存')
   await sees(page, '保存成功')
   expect(user.notices).toMatchObject({ ...others, openEmail: false, email: 'new@example.com' })
+})
+
+test.describe('a guest', () => {
+  test.use({ loggedIn: false })
+
+  test('logs in on the way to an order and finds it as it was', async ({ page }) => {
+    await page.goto(orderPage)
+    await page.getByLabel('商品关键字').fill('ゼルダ')
+    await press(page, '购买服务')
+    await page.locator('uni-modal').getByText('确定', { exact: true }).click()
+    await page.getByRole('checkbox').last().click()
+    await press(page, '一键登录/注册')
+    await press(page, '我已满18岁')
+    await expect(page.getByRole('radio', { name: '微信支付' })).toBeVisible()
+    await expect(page.getByLabel('商品关键字')).toHaveValue('ゼルダ')
+  })
 })

@@ -55,6 +55,7 @@ export function usePayment({ onReturn = afterReturn }: Options = {}) {
     answerCard: undefined as ((card?: CardHolder) => void) | undefined,
     askCard,
     pay,
+    endVisit,
   })
 
   /** The card for one try; nothing when the user gives up. It is empty where the provider's page asks for it. */
@@ -88,7 +89,7 @@ export function usePayment({ onReturn = afterReturn }: Options = {}) {
     }
   }
 
-  /** Tells whether a provider's page was open. */
+  /** Tells whether a provider's page was open, and lets `onReturn` go on from there. */
   function endVisit(): boolean {
     const outcome = away
     away = undefined

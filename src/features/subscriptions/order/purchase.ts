@@ -1,9 +1,11 @@
 import type { KeywordForm } from './watchForm'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { PayOutcome, PayParams } from '@/modules/payment/paymentManager'
+import { onShow } from '@dcloudio/uni-app'
 import { computed, ref } from 'vue'
 import { keywordUpNewSubscribe, returnFirstMsg } from '@/api/keywordSubscriptions'
 import { getPaymentMethod, getPaymentType } from '@/api/pay'
+import { ensureLogin } from '@/composables/account/ensureAuth'
 import { useLoad } from '@/composables/loading/load'
 import { uigo } from '@/composables/navigation/uigo'
 import { alert } from '@/composables/ui/dialogs'
@@ -55,9 +57,9 @@ export function usePurchase(form: KeywordForm) {
   // The form orders only once, so nothing is left to do here once the result page has been seen.
   const payment = usePayment({ onReturn: outcome => outcome.status === 'away' ? askWhetherPaid(outcome) : uigo('back') })
   const balancePay = useBalancePay()
-  const immediate = form.mode !== 'edit'
-  const account = useLoad(returnFirstMsg, { immediate, silent: true })
-  const ways = useLoad(() => Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)]), { immediate })
+  const isForSale = form.mode !== 'edit'
+  const account = useLoad(returnFirstMsg, { immediate: false, silent: true })
+  const ways = useLoad(() => Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)]), { immediate: isForSale, watch: () => app.isLogin })
   const usesPoints = ref(false)
   const chosen = ref<OfferedPayType>()
   let hasOrder = false
@@ -72,6 +74,9 @@ export function usePurchase(form: KeywordForm) {
     rate: app.userInfo.rate,
     roundsUp: setting.roundUpSwitch,
   }))
+
+  // The user may come back from logging in, or from topping up his balance.
+  onShow(() => isForSale && account.reload())
 
   function togglePoints() {
     if (account.data?.integral)
@@ -124,6 +129,8 @@ export function usePurchase(form: KeywordForm) {
 
   async function submitPay() {
     if (hasOrder)
+      return payment.endVisit()
+    if (!ensureLogin())
       return
     if (form.plan === undefined)
       return tw($t('subscribe.pleaseSubscribeTime'))
