@@ -5,8 +5,9 @@ import type { Headers } from './headers'
 import type { Method } from './methods'
 import { configs, getRuntimeRequestDomain } from '@/config/configs'
 import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
+import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
-import { awaitNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
+import { awaitNetworkUnlessLocked, loopWaitIOSPrivacy } from '@/platform/waits'
 import { decide } from './answers'
 import { RequestError } from './error'
 import { countFailure } from './failures'
@@ -52,7 +53,8 @@ export async function baseRequest(path: string, name: Method, data?: RequestData
   // The terms themselves come from the service.
   if (topPage() !== 'subPackages/pagesB/agreement/index')
     await loopWaitIOSPrivacy()
-  await awaitNetwork()
+  if (!await awaitNetworkUnlessLocked())
+    throw new RequestError('offline', $t('common.networkErrorTips'))
 
   const url = addressOf(path, options)
   const header = await headersOf(url, options, isForm)

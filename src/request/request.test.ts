@@ -2,6 +2,7 @@ import type { RequestData, RequestOptions } from '.'
 import type { Method } from './methods'
 import { createHmac } from 'node:crypto'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { lockingWorks } from '@/platform/waits'
 import { request } from '.'
 import { ajaxErrCount } from './failures'
 import { connectSharedState } from './sharedState'
@@ -97,6 +98,17 @@ it('a call waits for a network, and is then sent as it was asked for', async () 
   await vi.advanceTimersByTimeAsync(1)
   await call
   expect(answer.mock.lastCall![0].url).toMatch(/products\?page=1$/)
+})
+
+it('a call gives up without a network while the user can touch nothing', async () => {
+  networkType.mockResolvedValue({ networkType: 'none' })
+  const call = request.post('order')
+  lockingWorks.add(call)
+  const failure = expect(call).rejects.toMatchObject({ kind: 'offline', message: '网络异常，请检查网络后重试' })
+  await vi.advanceTimersByTimeAsync(3000)
+  await failure
+  lockingWorks.delete(call)
+  expect(answer).not.toHaveBeenCalled()
 })
 
 describe('the headers of a call', () => {

@@ -66,4 +66,11 @@ describe('the site list', () => {
     expect(useApp()).toMatchObject({ siteDataStatus: 'ready', siteDataReady: true })
     expect(shown()).toBe('A B')
   })
+
+  it('stays when the service tells of no site at all', async () => {
+    keep(hour, 'A', 'B')
+    vi.mocked(getOriginSiteData).mockResolvedValue([])
+    await loadSiteData()
+    expect(shown()).toBe('A B')
+  })
 })

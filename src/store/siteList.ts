@@ -9,8 +9,10 @@ const call = sharedCall(getOriginSiteData)
 
 function takeOver(answer: SiteRecord[]) {
   const sites = parseSiteData<SiteRecord>(answer)
-  if (sites.length > 0)
-    safeSetStorageSync('Zorvik_origin_site_list_cache', { data: sites, timestamp: Date.now() })
+  // Without any site nothing could be bought, or even searched for.
+  if (sites.length === 0)
+    throw new Error('The service told no sites')
+  safeSetStorageSync('Zorvik_origin_site_list_cache', { data: sites, timestamp: Date.now() })
   useApp().setRawSiteData(sites)
 }
 

@@ -1,6 +1,7 @@
 import type { PreOrder } from '@/api/marketCarts'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
+import { lockingWorks } from '@/platform/waits'
 import { errorCodeOf, showError } from '@/request/error'
 import { pageAddress } from './journey'
 
@@ -21,7 +22,11 @@ function refuse(error: unknown): never {
 /** Opens the confirmation of a purchase as soon as the service has prepared it. */
 async function handOff(preparing: Promise<PreOrder>, journey: { fromChain?: string, gsChain?: string }): Promise<PreOrder> {
   uni.showLoading({ title: 'loading', mask: true })
-  const order = await preparing.finally(() => uni.hideLoading()).catch(refuse)
+  lockingWorks.add(preparing)
+  const order = await preparing.finally(() => {
+    lockingWorks.delete(preparing)
+    uni.hideLoading()
+  }).catch(refuse)
   uni.navigateTo({ url: pageAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
   return order
 }

@@ -2,13 +2,14 @@ import { getSignSwitch } from '@/api/points'
 import { useSetting } from '@/store/setting'
 import { pointReport } from '@/tracking/pointReport'
 import { ensureLogin } from '../account/ensureAuth'
+import { whileLoading } from '../loading/whileLoading'
 import { uigo } from './uigo'
 
 /** Opens the daily check-in; `source` is where the user tapped. */
 export async function goCheckInPage(source = '') {
   if (!ensureLogin())
     return
-  const answer = await getSignSwitch().catch(() => null)
+  const answer = await whileLoading(getSignSwitch, '').catch(() => null)
   if (answer !== null)
     useSetting().setData({ newVersionCheckIn: answer })
   if (source)

@@ -14,6 +14,7 @@ import { Base64, utf8 } from '@/utils/base64'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 import { ensureLogin } from '../account/ensureAuth'
+import { whileLoading } from '../loading/whileLoading'
 import { uigo } from './uigo'
 import { goWebView, openWebview, reportWebview, visitorFor } from './webPages'
 
@@ -41,10 +42,8 @@ const openChatPage = (link: string) =>
   openWebview(openFunAddress(configs.HTTP_H5_URL, visitorFor(configs.HTTP_H5_URL), { url: Base64.base64encode(utf8(link)) }))
 
 async function askForChat(message?: string, card: object = {}): Promise<string | undefined> {
-  uni.showLoading({ title: '' })
-  const answer = await getChatLink({ clientId: getStorageSync('Zorvik_client_id'), memo: memo(message), ...card })
-    .finally(() => uni.hideLoading())
-    .catch(showError)
+  const asked = { clientId: getStorageSync('Zorvik_client_id'), memo: memo(message), ...card }
+  const answer = await whileLoading(() => getChatLink(asked), '').catch(showError)
   return answer?.chatUrlLink
 }
 

@@ -7,6 +7,7 @@ import { inClient } from '@/domain/links/webMall'
 import { openInSystemBrowser } from '@/platform/systemBrowser'
 import { tw } from '@/platform/toast'
 import { topPage } from '@/platform/topPage'
+import { showError } from '@/request/error'
 import { toLogin } from '@/request/login'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
@@ -73,6 +74,6 @@ export function resumePendingJump(): boolean {
   if (!jump || (jump.fromRoute && jump.fromRoute !== topPage()))
     return false
   clearPendingJump()
-  goLink(jump.item, jump.pageReport || undefined).catch(console.error)
+  goLink(jump.item, jump.pageReport || undefined).catch(showError)
   return true
 }

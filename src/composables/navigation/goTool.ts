@@ -1,5 +1,6 @@
 import type { ToolLink } from '@/domain/home/toolGrid'
 import { toolWay } from '@/domain/home/toolGrid'
+import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { goLink } from './goLink'
 import { goFeeCalculator, goTransport } from './transfer'
@@ -15,5 +16,5 @@ export function goTool(tool: ToolLink, report: string, source?: string) {
   else if (way?.to === 'page')
     uigo(way.address)
   else if (way)
-    goLink(way.entry, report, source).catch(console.error)
+    goLink(way.entry, report, source).catch(showError)
 }

@@ -10,6 +10,7 @@ import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { ensureLogin } from '../account/ensureAuth'
+import { whileLoading } from '../loading/whileLoading'
 import { goWebView, openWebview } from './webPages'
 
 const language = () => useApp().IS_MAINLAND_USER ? 'chs' : 'cht'
@@ -27,8 +28,7 @@ export async function goTransport(tabIndex = 0, warehouseCode: TransferEntry['wa
   if (!ensureLogin())
     return
   const { token, userInfo } = useApp()
-  uni.showLoading({ title: '' })
-  const link = await enterTransfer(apiHost(), {
+  const link = await whileLoading(() => enterTransfer(apiHost(), {
     token,
     lang: language(),
     areaCode: userInfo.areaCode,
@@ -39,9 +39,7 @@ export async function goTransport(tabIndex = 0, warehouseCode: TransferEntry['wa
     sourcePlatform: 2,
     warehouseCode,
     operatingPlatform: 'APP',
-  })
-    .finally(() => uni.hideLoading())
-    .catch(error => showError(error, $t('loading.pageError')))
+  }), '').catch(error => showError(error, $t('loading.pageError')))
   if (link)
     openWebview(transferLink(link, isProd ? webHost() : undefined), { isAppUseSafeAreaBottom: true, ...useSetting().useNewTransferParams && { showNavbar: false } })
 }

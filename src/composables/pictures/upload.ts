@@ -12,6 +12,7 @@ import { getGrayHeaders } from '@/request/gray'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
 import { requestCustomPermission } from '../device/permission'
+import { whileLoading } from '../loading/whileLoading'
 
 // Whatever goes wrong here, the user has been told of it when these functions answer with nothing.
 
@@ -51,10 +52,9 @@ export async function pickFile({ type = 'image', fileRead, maxSize = 500, extens
 
 /** Sends a file that was picked, or made from one, and gives what the service says of it: mostly its address. */
 export async function storeFile<Stored>(filePath: string, { url = 'upload/image', name = 'pics', loading, ...more }: SendOptions = {}): Promise<Stored | undefined> {
-  if (loading)
-    uni.showLoading({ title: $t('common.imgUploading') })
+  const send = () => store<Stored>(url, { ...more, filePath, name })
   try {
-    return await store<Stored>(url, { ...more, filePath, name }).finally(() => loading && uni.hideLoading())
+    return await (loading ? whileLoading(send, $t('common.imgUploading')) : send())
   }
   catch (error) {
     showFailure(error)
@@ -93,9 +93,8 @@ export async function uploadImageOne<Stored>(options: PictureOptions | string): 
   const files = await chooseFiles('image', { count, sizeType, sourceType, extension: usualExtensions.image })
   if (files.length === 0)
     return []
-  uni.showLoading({ title: $t('common.imgUploading'), mask: true })
   try {
-    return await Promise.all(files.map(({ path }) => store<Stored>(url, { filePath: path, name: 'file' }))).finally(() => uni.hideLoading())
+    return await whileLoading(() => Promise.all(files.map(({ path }) => store<Stored>(url, { filePath: path, name: 'file' }))), $t('common.imgUploading'))
   }
   catch {
     tw($t('common.imgUploadFail'))
