@@ -2,7 +2,7 @@ import type { LinkEntry } from '@/domain/links/link'
 import { checkUserArea } from '@/api/user'
 import { configs } from '@/config/configs'
 import { getStorageSync } from '@/config/storage'
-import { checkChannel, checkTime, checkVersion, isTabPage, needsLogin, withSource } from '@/domain/links/link'
+import { checkChannel, checkTime, checkVersion, needsLogin, withSource } from '@/domain/links/link'
 import { inClient } from '@/domain/links/webMall'
 import { openInSystemBrowser } from '@/platform/systemBrowser'
 import { tw } from '@/platform/toast'
@@ -37,11 +37,7 @@ const ways = {
     open: (link: string, { showAppNavBar }: LinkEntry) =>
       useHybridOpen({ path: inClient(link), domain: configs.HTTP_H5_URL, isShowNavbar: showAppNavBar !== true }),
   },
-  platform: {
-    name: '本地跳转',
-    // Tabs are told nothing in their address.
-    open: (link: string) => isTabPage(link) ? uni.switchTab({ url: link.split('?')[0] }) : uigo(link),
-  },
+  platform: { name: '本地跳转', open: (link: string) => uigo(link) },
   external: { name: '外部跳转', open: openOutside },
 }
 

@@ -16,6 +16,8 @@ describe('uigo', () => {
     [3, 3],
     [{ path: '/a/b', data: { x: 1, y: { z: 2 } } }, 1, 'navigateTo', { url: '/a/b?x=1&y=%7B%22z%22%3A2%7D' }],
     [{ type: 'closePageGo', path: './other' }, 2, 'redirectTo', { url: '/pages/index/other' }],
+    ['/pages/site/index?siteValue=PAYPAY', 1, 'switchTab', { url: '/pages/site/index' }],
+    [{ type: 'closePageGo', path: '/pages/my/index' }, 2, 'switchTab', { url: '/pages/my/index' }],
     [{ type: 'noBackGo', path: '/pages/site/index' }, 2, 'reLaunch', { url: '/pages/site/index' }],
     [{ type: 'elsewhere', path: '/a/b' } as unknown as Target, 1],
     [{ path: '/a/b', data: [1] } as unknown as Target, 1],
@@ -23,7 +25,7 @@ describe('uigo', () => {
   ])('%j with %d pages open: %s %j', (target, pages, call, options) => {
     calls.length = 0
     vi.stubGlobal('getCurrentPages', () => Array.from({ length: pages }).fill({ route: 'pages/index/index' }))
-    vi.stubGlobal('uni', Object.fromEntries(['navigateTo', 'navigateBack', 'redirectTo', 'reLaunch'].map(name => [name, record(name)])))
+    vi.stubGlobal('uni', Object.fromEntries(['navigateTo', 'navigateBack', 'redirectTo', 'reLaunch', 'switchTab'].map(name => [name, record(name)])))
     expect(uigo(target)).toBe(call !== undefined)
     expect(calls).toEqual(call ? [[call, options]] : [])
   })

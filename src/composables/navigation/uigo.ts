@@ -1,4 +1,5 @@
 import { homePage } from '@/config/pages'
+import { isTabPage } from '@/domain/links/link'
 import { pageAddress } from '@/tracking/journey'
 import { isRecord } from '@/utils/isRecord'
 
@@ -40,6 +41,9 @@ function ignoreRepeat(navigation: Promise<unknown>) {
   })
 }
 
+/** The framework opens a tab in no other way, and tells it nothing. */
+const openTab = (url: string) => uni.switchTab({ url: url.split('?')[0] })
+
 function open({ type = 'goto', path = '', data }: Destination): boolean {
   if (data !== undefined && !isRecord(data))
     return false
@@ -47,14 +51,14 @@ function open({ type = 'goto', path = '', data }: Destination): boolean {
   switch (type) {
     case 'goto':
     case 'go':
-      ignoreRepeat(uni.navigateTo({ url }))
+      ignoreRepeat(isTabPage(url) ? openTab(url) : uni.navigateTo({ url }))
       return true
     case 'back':
     case 'goback':
       uni.navigateBack()
       return true
     case 'closePageGo':
-      ignoreRepeat(uni.redirectTo({ url }))
+      ignoreRepeat(isTabPage(url) ? openTab(url) : uni.redirectTo({ url }))
       return true
     case 'noBackGo':
       ignoreRepeat(uni.reLaunch({ url }))
