@@ -160,6 +160,7 @@ export function createUsers(now: number) {
       ],
       coupons,
       collected: [],
+      searched: ['折叠伞', '复古台灯', '茶碗'].map((keyword, place) => ({ id: 1000 + place, keyword })),
       reviews: demoReviews(now),
       downloads: [{ applicationTime: chinaTime(now - 40 * day), applicationState: 1, email: 'xiaolan@example.com', contentType: 0 }],
       outsideOrder: { externalProductId: 'm52417730961', qvnToken: randomUUID(), orderNo: 'BR2026010100861' },

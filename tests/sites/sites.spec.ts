@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { placeOf } from '../../sandbox/world/catalogue'
 import { expect, test } from '../brisoma'
+import { demoUser } from '../buying/steps'
 
 test.use({ loggedIn: true })
 
@@ -27,6 +28,18 @@ test('the names of the groups follow the scrolling, and their news are marked un
   await page.reload()
   await expect(tab(page, '综合购物')).toBeVisible()
   await expect(page.locator('.unread')).toHaveCount(0)
+})
+
+test('a market that is closed to the user goes once their record tells so', async ({ page, service }) => {
+  const market = page.getByText('闪电市场')
+  demoUser(service).info.transferType = 1
+  await page.route(/api\/front\/user(?:\?|$)/, async (route) => {
+    await market.waitFor()
+    await route.continue()
+  })
+  await page.goto('/#/pages/site/index')
+  await expect(page.getByText('综合购物').first()).toBeVisible()
+  await expect(market).toBeHidden()
 })
 
 test('shops of the agent load after a failure, and open with their whole address', async ({ page, service }) => {
