@@ -30,15 +30,16 @@ test('the names of the groups follow the scrolling, and their news are marked un
   await expect(page.locator('.unread')).toHaveCount(0)
 })
 
-test('a market that is closed to the user goes once their record tells so', async ({ page, service }) => {
+test('a market that has closed to the user goes once their record tells so', async ({ page, service }) => {
   const market = page.getByText('闪电市场')
-  demoUser(service).info.transferType = 1
-  await page.route(/api\/front\/user(?:\?|$)/, async (route) => {
-    await market.waitFor()
-    await route.continue()
-  })
   await page.goto('/#/pages/site/index')
-  await expect(page.getByText('综合购物').first()).toBeVisible()
+  await expect(market).toBeVisible()
+  const record = page.waitForResponse(/front\/user(?:\?|$)/)
+  demoUser(service).info.transferType = 1
+  await page.getByText('我的', { exact: true }).tap()
+  await record
+  await page.getByText('分类', { exact: true }).filter({ visible: true }).tap()
+  await expect(page.getByText('ANIMATE')).toBeVisible()
   await expect(market).toBeHidden()
 })
 

@@ -1,10 +1,10 @@
 import type { SiteRecord } from '@/domain/sites/site'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getUnifiedProductList } from '@/api/search'
-import { getHorizontalProducts, getVerticalProducts } from '@/api/templateSites'
+import { getVerticalProducts } from '@/api/templateSites'
 import { pageBackground } from './config'
 import { normalizeCoupon } from './couponFace'
-import { loadHomeGoods } from './homeGoods'
+import { loadTabs } from './homeGoods'
 
 vi.mock('@/api/search')
 vi.mock('@/api/templateSites')
@@ -19,7 +19,6 @@ function answerTo(name = '') {
 beforeEach(() => {
   vi.useFakeTimers()
   vi.stubGlobal('uni', { ...uni, upx2px: (rpx: number) => rpx / 2 })
-  vi.mocked(getHorizontalProducts).mockImplementation(() => new Promise(() => {}))
   vi.mocked(getVerticalProducts).mockImplementation(({ path }) => answerTo(path))
   vi.mocked(getUnifiedProductList).mockImplementation(({ keyword }) => answerTo(keyword))
 })
@@ -31,7 +30,7 @@ async function load(paths: string[], keywords: string[] = [], hasPages = true) {
     verticalProductModule: paths.map(path => ({ name: path, fetch_path: path, has_page: hasPages })),
     displayKeywordModule: keywords.map(value => ({ value })),
   }
-  const loading = loadHomeGoods(site)
+  const loading = loadTabs(site)
   await vi.runAllTimersAsync()
   return loading
 }
@@ -42,9 +41,9 @@ it.each([
   [['empty', ''], ['empty'], '', false],
   [['broken'], [], '', true],
 ])('the tabs %j with the keywords %j show "%s"', async (paths, keywords, shown, hasFailed) => {
-  const { tabs, ...rest } = await load(paths, keywords)
+  const { tabs, hasFailed: tellsFailure } = await load(paths, keywords)
   expect(tabs.map(({ name, first }) => `${name}:${first.list.map(({ id }) => id).sort()}`).join(' ')).toBe(shown)
-  expect(rest).toEqual({ groups: [], hasFailed })
+  expect(tellsFailure).toBe(hasFailed)
 })
 
 it('a tab has further pages only as far as both its entry and the answer say so', async () => {

@@ -43,7 +43,8 @@ async function gather<Answer>(calls: Promise<Answer>[]) {
   return { answers, hasFailed: answers.length < calls.length }
 }
 
-async function loadGroups(originSite: string): Promise<HomeGroup[]> {
+/** The rows that have goods; none when they can't be had in time. */
+export async function loadGroups({ value: originSite }: SiteRecord): Promise<HomeGroup[]> {
   const groups = await within(moduleTimeout, () => getHorizontalProducts({ originSite })).catch(() => [])
   return groups.map(({ name, productResponses }) => ({ name, list: goodsIn(productResponses, originSite) })).filter(({ list }) => list.length > 0)
 }
@@ -66,16 +67,11 @@ async function fallbackByKeywords(site: SiteRecord) {
 
 const hasGoods = ({ first }: HomeTab) => first.list.length > 0
 
-async function loadTabs(site: SiteRecord): Promise<{ tabs: HomeTab[], hasFailed: boolean }> {
+/** The tabs that have goods. What fails or takes too long is left out; `hasFailed` tells it. */
+export async function loadTabs(site: SiteRecord): Promise<{ tabs: HomeTab[], hasFailed: boolean }> {
   const { answers, hasFailed } = await gather(tabEntriesOf(site).map(entry => loadTab(entry, site.value)))
   if (answers.some(hasGoods))
     return { tabs: answers.filter(hasGoods), hasFailed }
   const fallback = await fallbackByKeywords(site)
   return { tabs: [fallback.tab].filter(hasGoods), hasFailed: hasFailed || fallback.hasFailed }
-}
-
-/** The rows and tabs of a site's home page that have goods. What fails or takes too long is left out; `hasFailed` tells it of the tabs. */
-export async function loadHomeGoods(site: SiteRecord) {
-  const [groups, tabs] = await Promise.all([loadGroups(site.value), loadTabs(site)])
-  return { groups, ...tabs }
 }
