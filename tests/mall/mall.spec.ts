@@ -95,6 +95,18 @@ test('a late answer never shows under another tab', async ({ page, service }) =>
   expect(await namesOn(page)).toEqual(titlesIn(service, 100))
 })
 
+test('another category begins with its first goods, however far down the last one was', async ({ page }) => {
+  await page.goto(home)
+  await cards(page).nth(9).scrollIntoViewIfNeeded()
+  await page.getByRole('tab', { name: '动漫游戏' }).tap()
+  await expect(page.getByRole('tab', { name: '动漫游戏' })).toHaveAttribute('aria-selected', 'true')
+  await expect(async () => {
+    const tabs = (await page.getByRole('tablist').boundingBox())!
+    const first = (await cards(page).first().boundingBox())!
+    expect(first.y).toBeGreaterThanOrEqual(tabs.y + tabs.height - 1)
+  }).toPass()
+})
+
 test('visitors browse without a login, see no script run, and are led out to the full service', async ({ page }) => {
   let leavings = 0
   await page.exposeFunction('leave', () => leavings++)
