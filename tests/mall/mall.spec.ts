@@ -52,7 +52,8 @@ test.describe('logged in', () => {
     expect(orders()).toBe(before + 1)
   })
 
-  test('the cards follow the banner, and lead to the chat groups', async ({ page }) => {
+  test('the cards come once the service is back, follow the banner, and lead to the chat groups', async ({ page, service }) => {
+    service.faults.add({ path: 'selfOperate/index/list', code: 500, times: 1 })
     await page.clock.install()
     await page.goto(home)
     const arrivals = page.getByRole('link', { name: '新品上架' })
