@@ -65,6 +65,18 @@ test.describe('logged in', () => {
     await expect(page.getByText('【新品速递群】')).toBeVisible()
   })
 
+  test('another category begins with its first goods, however far down the last one was', async ({ page }) => {
+    await page.goto(home)
+    await cards(page).nth(9).scrollIntoViewIfNeeded()
+    await page.getByRole('tab', { name: '动漫游戏' }).tap()
+    await expect(page.getByRole('tab', { name: '动漫游戏' })).toHaveAttribute('aria-selected', 'true')
+    await expect(async () => {
+      const tabs = (await page.getByRole('tablist').boundingBox())!
+      const first = (await cards(page).first().boundingBox())!
+      expect(first.y).toBeGreaterThanOrEqual(tabs.y + tabs.height - 1)
+    }).toPass()
+  })
+
   test('the sheet of categories moves the list to another top category', async ({ page, service }) => {
     await page.goto('/#/subPackages/pagesB/selfOperatedMall/productCategorySecond?linkId=200')
     await expect(page.getByRole('heading', { name: '动漫游戏' })).toBeVisible()
@@ -94,18 +106,6 @@ test('a late answer never shows under another tab', async ({ page, service }) =>
   await (await late).finished()
   await page.evaluate(() => new Promise(requestAnimationFrame))
   expect(await namesOn(page)).toEqual(titlesIn(service, 100))
-})
-
-test('another category begins with its first goods, however far down the last one was', async ({ page }) => {
-  await page.goto(home)
-  await cards(page).nth(9).scrollIntoViewIfNeeded()
-  await page.getByRole('tab', { name: '动漫游戏' }).tap()
-  await expect(page.getByRole('tab', { name: '动漫游戏' })).toHaveAttribute('aria-selected', 'true')
-  await expect(async () => {
-    const tabs = (await page.getByRole('tablist').boundingBox())!
-    const first = (await cards(page).first().boundingBox())!
-    expect(first.y).toBeGreaterThanOrEqual(tabs.y + tabs.height - 1)
-  }).toPass()
 })
 
 test('visitors browse without a login, see no script run, and are led out to the full service', async ({ page }) => {
