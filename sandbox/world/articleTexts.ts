@@ -33,6 +33,7 @@ const titles: Partial<Record<number, string>> = {
   351: '海外代购风险告知书',
   757: '会员服务协议',
   1489: '煤炉竞拍须知',
+  1856: '商品风险提示说明',
 }
 
 const rules = (title: string) => `

@@ -170,13 +170,22 @@ test('is set up from a product\'s page, and changed and switched off in the sett
 
 test('the risk warning can be skipped only after its article has been read to the end', async ({ page, service }) => {
   const user = Object.assign(demoUser(service), { quickBuy: { enabled: true, preferences: { skipRiskWarning: false } } })
-  await page.route(/article\/info/, route => route.fulfill({ json: ok({ id: 1, title: '风险说明', content: `${'<p>风险</p>'.repeat(80)}<p>全文完</p>` }) }))
+  const skip = page.getByRole('switch', { name: /跳过风险提示/ })
+  let lines = 80
+  await page.route(/article\/info/, route => route.fulfill({ json: ok({ id: 1, title: '风险说明', content: `${'<p>风险</p>'.repeat(lines)}<p>全文完</p>` }) }))
   await page.goto('/#/pages/users/app_update/quickBuySettings')
   await button(page, /商品风险提示/).tap()
-  await page.getByRole('switch', { name: /跳过风险提示/ }).tap()
+  await skip.tap()
   await expect(page.getByText('请滑动至协议底部')).toBeVisible()
   await expect(button(page, '同意并开启')).toBeDisabled()
   await page.getByText('全文完').scrollIntoViewIfNeeded()
+  await button(page, '同意并开启').tap()
+
+  // One that needs no scrolling is read at once.
+  lines = 1
+  await skip.tap()
+  await expect(skip).not.toBeChecked()
+  await skip.tap()
   await button(page, '同意并开启').tap()
   await button(page, '确认').tap()
   await expect.poll(() => user.quickBuy.preferences.skipRiskWarning).toBe(true)

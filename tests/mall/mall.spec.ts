@@ -52,7 +52,8 @@ test.describe('logged in', () => {
     expect(orders()).toBe(before + 1)
   })
 
-  test('the cards follow the banner, and lead to the chat groups', async ({ page }) => {
+  test('the cards come once the service is back, follow the banner, and lead to the chat groups', async ({ page, service }) => {
+    service.faults.add({ path: 'selfOperate/index/list', code: 500, times: 1 })
     await page.clock.install()
     await page.goto(home)
     const arrivals = page.getByRole('link', { name: '新品上架' })
@@ -62,6 +63,18 @@ test.describe('logged in', () => {
     await expect(arrivals).not.toHaveText(first!)
     await page.getByRole('link', { name: '扫码进群' }).tap()
     await expect(page.getByText('【新品速递群】')).toBeVisible()
+  })
+
+  test('another category begins with its first goods, however far down the last one was', async ({ page }) => {
+    await page.goto(home)
+    await cards(page).nth(9).scrollIntoViewIfNeeded()
+    await page.getByRole('tab', { name: '动漫游戏' }).tap()
+    await expect(page.getByRole('tab', { name: '动漫游戏' })).toHaveAttribute('aria-selected', 'true')
+    await expect(async () => {
+      const tabs = (await page.getByRole('tablist').boundingBox())!
+      const first = (await cards(page).first().boundingBox())!
+      expect(first.y).toBeGreaterThanOrEqual(tabs.y + tabs.height - 1)
+    }).toPass()
   })
 
   test('the sheet of categories moves the list to another top category', async ({ page, service }) => {
