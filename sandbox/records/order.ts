@@ -9,6 +9,7 @@ import { PhotoStatus } from '@/domain/photoService/photoStatus'
 import { timeToReceive } from '../world/buying/orders'
 import { orderStates, parcelStates } from '../world/buying/orderStates'
 import { isRefunded } from '../world/buying/photoServices'
+import { growthOf } from '../world/members'
 import { toYuan, yuanPerYen } from '../world/money'
 import { parcelNumber } from '../world/tickets'
 import { chinaTime } from '../world/time'
@@ -142,7 +143,7 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
     ...photosOf(order),
     isShowExperience: payment.paid,
     isOpenVIPDialog: payment.paid && !order.user.info.isActiveVIP && !order.user.declinesMembership,
-    experience: Math.floor(price.payFee / 100),
+    experience: growthOf(price.payFee),
     externalProductIds: lines.flatMap(({ source }) => source?.offer.code ?? []),
     mark,
     orderInfoList: lines.map((line, index) => ({

@@ -8,6 +8,7 @@ import { pageOf } from '../page'
 import { orderRecord, snapshotKey } from '../records/order'
 import { carrier, traceOf, trackingLines } from '../records/tracking'
 import { orderStates } from '../world/buying/orderStates'
+import { grow, growthOfReceipt } from '../world/members'
 
 interface ByNumber { Params: { orderNo: string } }
 interface ById { Body: { id: string } }
@@ -46,6 +47,7 @@ export const orders: Routes = (server, world) => {
     if (order.state !== 'shipped' && order.parcelStatus !== 44)
       throw new Refusal(500, '包裹尚未发出，无法确认收货')
     world().orders.move(order, 'received')
+    grow(order.user, '手动收货', growthOfReceipt, world().clock.now())
     return ok(true)
   })
 

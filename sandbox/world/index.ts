@@ -22,6 +22,7 @@ import { createIdentities } from './identities'
 import { createInbox } from './inbox'
 import { addDemoCollections } from './keepsakes'
 import { createKeywordWatches } from './keywordWatches'
+import { grow, growthOf } from './members'
 import { createPaySecurity } from './paySecurity'
 import { createProducts } from './products'
 import { createSellerMessages } from './sellerMessages'
@@ -44,6 +45,8 @@ export function createWorld(now = Date.now()) {
   addDemoApplications(buying, products, users.list[0])
   addDemoCollections(products, users.list[0])
   addDemoCart(buying.carts, products, users.list[0])
+  // What was bought until here is part of the growth that the demo's grade stands for. A bid's deposit buys nothing yet.
+  buying.orders.onPaid(({ user, price, unlisted }) => unlisted || grow(user, '购买商品', growthOf(price.payFee), buying.clock.now()))
   const subscriptions = createSubscriptions()
   const keywordWatches = createKeywordWatches(buying, products)
   subscriptions.addDemo(users.list[0], products)

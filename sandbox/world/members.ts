@@ -17,6 +17,10 @@ export interface Member {
   doubledOn?: string
 }
 
+/** Of an order that was paid so many yen. */
+export const growthOf = (yen: number) => Math.floor(yen / 50)
+export const growthOfReceipt = 50
+
 const usualGrowth = [0, 420, 2300, 12_800, 68_000, 880_000, 5_200_000]
 const pastReasons = [['购买商品', 136], ['每日签到', 3], ['手动收货', 50], ['浏览商品', 10], ['连续未登录扣除', -3]] as const
 

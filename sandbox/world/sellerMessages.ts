@@ -90,7 +90,8 @@ export function createSellerMessages({ clock, preOrders, orders }: Buying, produ
     .reverse()
   const past = (place: number, age: number) => ({ user: demoUser, offer: dear[place], created: clock.now() - age })
   const bargain = ({ price }: Offer) => ({ type: 1, minPrice: Math.ceil(price * 0.9), prePrice: Math.ceil(price * 0.95) } as const)
-  add({ ...past(0, 9 * day), type: 2, state: 'bought', orderNo: orders.of(demoUser).find(({ state }) => state === 'buying')?.orderNo })
+  const bought = orders.of(demoUser).find(({ site, state }) => site === 'mercari' && state === 'bought')!
+  add({ ...past(0, 9 * day), offer: bought.lines[0].source!.offer, type: 2, state: 'bought', orderNo: bought.orderNo })
   add({ ...past(1, 6 * day), ...bargain(dear[1]), state: 'refused', reviewContent: '卖家已在商品说明中注明不接受议价' })
   add({ ...past(2, 2 * day), type: 0, state: 'sent', content: '请问有原装的包装盒和说明书吗？', hasNews: true })
   add({ ...past(3, day), ...bargain(dear[3]), state: 'sent' })

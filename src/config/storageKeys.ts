@@ -115,14 +115,11 @@ export interface StoredValues extends Record<OptionListKey, object> {
   // The user centre
   /** Its menu as the service last told it. */
   user_menus: object[]
-  /** How far the member centre opens scrolled. */
-  vipInfoScrollTop: number
 
   // The member centres
-  /** The `uid` of whom the next four tell; they outlive a logout. */
+  /** The `uid` of whom the next three tell; they outlive a logout. */
   userVipOwner: number
   userVipInfo: { grade: number, experience: number, integral: number, medal: number }
-  userVipCurrentIndex: number
   /** The grade at the last reward, and those that were celebrated. */
   userLastGrade: number
   shownUpgradeGrades: number[]

@@ -4,6 +4,7 @@ import { memberOf } from '../../sandbox/world/members'
 import { chinaTime } from '../../sandbox/world/time'
 import { told } from '../account/steps'
 import { expect, test } from '../brisoma'
+import { answer } from '../orders/steps'
 import { button } from '../signIn'
 import { stroke } from '../touch'
 
@@ -52,8 +53,11 @@ test('a new member completes the profile, rises a level, claims its gift and fin
 
 test('in the classic centre a reward lifts the level, lights a medal and unlocks its gift', async ({ page, service }) => {
   const { user, growth } = member(service, { isVipV2: false })
+  user.info.isActiveVIP = false
   growth.experience = 4950
-  await page.goto(classic)
+  await page.goto('/#/pages/my/index')
+  await button(page, '开通会员').tap()
+  await button(page, '同意并开通').tap()
   await expect(group(page, '潜力买手')).toContainText('距离升级还差51成长值')
   await page.getByRole('tab', { name: 'V4' }).tap()
   await expect(button(page, 'V4可领')).toBeVisible()
@@ -73,6 +77,23 @@ test('in the classic centre a reward lifts the level, lights a medal and unlocks
   await expect(page.getByRole('listitem').first()).toContainText(/完善资料.*\+100/)
   await page.getByRole('tab', { name: '减少' }).tap()
   await expect(page.getByRole('listitem')).toHaveCount(9)
+
+  await button(page, '规则说明').tap()
+  await button(page, '加速升级').tap()
+  await expect(page).toHaveURL(/membershipLevel\/index/)
+  await expect(group(page, '手动收货')).toBeInViewport()
+})
+
+test('an order brings growth when it is paid, and more when its receipt is confirmed by hand', async ({ page, service }) => {
+  const { user, growth } = member(service)
+  const { price } = service.world.orders.make(user, 'shipped', { site: 'RAKUTEN' })
+  await page.goto('/#/pages/users/order_list/index?status=2')
+  await button(page, '确认收货').first().tap()
+  await answer(page)
+  await expect.poll(() => growth.log[0].title).toBe('手动收货')
+  await page.goto('/#/subPackages/pagesB/growthDetails/index')
+  await expect(page.getByRole('listitem').first()).toContainText('+50')
+  await expect(page.getByRole('listitem').nth(1)).toContainText(`+${Math.floor(price.payFee * 0.02)}`)
 })
 
 test('a swipe turns to the next level with its gifts, and stays when they fail', async ({ page, service }) => {

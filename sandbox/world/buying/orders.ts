@@ -58,6 +58,7 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
   const orders: Order[] = []
   /** Those whose goods were taken from the stock. */
   const reserved = new WeakSet<Order>()
+  const listeners: ((order: Order) => void)[] = []
 
   function changeStock(lines: Line[], sign: 1 | -1) {
     for (const { source, count } of lines) {
@@ -119,6 +120,7 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
 
   function beginBuying(order: Order) {
     enter(order, 'buying')
+    listeners.forEach(listener => listener(order))
     order.onPaid?.()
   }
 
@@ -163,6 +165,8 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
     allOf,
     get,
     move,
+    /** From now on the listener hears of every order that gets paid. */
+    onPaid: (listener: typeof listeners[number]) => void listeners.push(listener),
 
     /** Turns a pre-order into an unpaid order: goods, coupon and points are taken, and its lines leave the cart. */
     place(preOrder: PreOrder, choices: Choices & { kind?: InvoiceKind, mark?: string } = {}): Order {

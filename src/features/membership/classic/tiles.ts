@@ -76,9 +76,7 @@ export function birthdayTiles({ member, level, claim, askForBirthday }: GiftScen
   }
 
   function claimCoupons() {
-    if (!coupons || coupons.receiveAlready)
-      return
-    if (coupons.receiveEnable)
+    if (coupons?.receiveEnable)
       return claim(coupons)
     if (!isBirthdayMonth)
       notYet('membershipLevel.canOnlyBeClaimedOnAMonthly')
@@ -91,8 +89,12 @@ export function birthdayTiles({ member, level, claim, askForBirthday }: GiftScen
       return claim(doubling)
   }
 
-  const offerOf = (gift: LevelGift | undefined, isDue: boolean, action: () => unknown): Offer =>
-    ({ text: $t(gift?.receiveAlready ? 'membershipLevel.receivedAlready' : 'membershipLevel.neck'), action, isQuiet: !(isOwn && isDue && isClaimable(gift)) })
+  /** The card can be opened again; a gift that was claimed is done with. */
+  function offerOf(gift: LevelGift | undefined, isDue: boolean, action: () => unknown): Offer {
+    if (gift?.receiveAlready)
+      return { text: $t('membershipLevel.receivedAlready'), action: gift === card ? action : undefined, isQuiet: true }
+    return { text: $t('membershipLevel.neck'), action, isQuiet: !(isOwn && isDue && isClaimable(gift)) }
+  }
 
   return [
     {

@@ -2,7 +2,7 @@ import type { StoredValues } from '@/config/storageKeys'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { useApp } from '@/store/app'
 
-const keys = ['userVipInfo', 'userVipCurrentIndex', 'userLastGrade', 'shownUpgradeGrades'] as const
+const keys = ['userVipInfo', 'userLastGrade', 'shownUpgradeGrades'] as const
 type Key = typeof keys[number]
 
 const isOwner = () => getStorageSync('userVipOwner') === useApp().userInfo.uid

@@ -7,13 +7,13 @@ import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
 import { createLevelLoader } from './levelLoader'
-import { recall, remember } from './memory'
+import { remember } from './memory'
 
 /** The member and the level on show, for both centres. Each visit loads them anew, and turns to the member's own level. */
 export function useMember(debugName: string) {
   const app = useApp()
   const from = useQuery('from', '会员中心')
-  const lastGrade = Number(recall('userVipCurrentIndex') ?? 0) + 1
+  const lastGrade = app.userInfo.grade || 1
 
   const { level, load } = createLevelLoader(({ id }) => {
     if (!id)
@@ -26,7 +26,6 @@ export function useMember(debugName: string) {
     const { grade, experience, integral, userLevelList } = vip
     await load(userLevelList.find(level => level.grade === grade) ?? userLevelList[0])
     remember('userVipInfo', { grade, experience, integral, medal: vip.userLevelGradeMedalRecordList.length })
-    remember('userVipCurrentIndex', grade - 1)
     return vip
   }, { immediate: false })
   onShow(member.reload)
