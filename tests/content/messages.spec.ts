@@ -22,6 +22,12 @@ test('notices and messages lead to their pages, and the counts follow', async ({
   await page.goBack()
   await expect(row(page, '禁运')).toBeVisible()
   await expect(dots(page)).toHaveCount(0)
+
+  const counted = page.waitForResponse(/unReadMessage/)
+  await row(page, '禁运').tap()
+  await counted
+  await page.goBack()
+  expect(await unreadCount(page)).toBe(2)
   await page.goBack()
 
   await row(page, '服务消息').tap()
@@ -54,7 +60,7 @@ test('a failed read mark keeps nobody from the order, and all can be marked at o
   await button(page, '确定').tap()
   await expect(page.getByText('全部已读成功')).toBeVisible()
   await expect(dots(page)).toHaveCount(0)
-  expect(service.world.inbox.unreadCount(service.world.users.list[0])).toBe(2)
+  await expect.poll(() => unreadCount(page)).toBe(2)
 })
 
 test('the old address of the lists opens the notices, whatever its query says', async ({ page }) => {

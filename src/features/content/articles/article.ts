@@ -14,11 +14,10 @@ export function useArticle({ id, key }: { id?: string, key?: string }) {
   const app = useApp()
   const articleId = ref<Article['id']>('')
 
-  /** Every opening lowers the count, also that of an article that was read before. */
   function setArticleId(id: Article['id']) {
     articleId.value = id
     if (id && app.isLogin)
-      getNewsRead(id).then(() => app.setNewsUnreadNum(app.newsUnreadNum - 1), () => {})
+      getNewsRead(id).then(app.getNewsUnreadNum, () => {})
   }
 
   async function resolveByKey(key: string) {
