@@ -45,10 +45,10 @@ test('notices and messages lead to their pages, and the counts follow', async ({
   await expect(page.frameLocator('#webviewId').getByText('/web/ticket')).toBeVisible()
 })
 
-test('a failed read mark keeps nobody from the order, and all can be marked at once', async ({ page, service }) => {
+test('a slow and failing read mark keeps nobody from the order, and all can be marked at once', async ({ page, service }) => {
   await page.goto(`${list}?type=message`)
   await expect(dots(page)).toHaveCount(1)
-  service.faults.add({ path: 'msg/record', code: 500 })
+  service.faults.add({ path: 'msg/record', delay: 30_000, code: 500 })
   await row(page, '订单状态已更新').first().tap()
   await expect(page).toHaveURL(/order_details.*order_id=\w+/)
   service.faults.clear()
