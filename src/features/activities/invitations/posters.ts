@@ -23,7 +23,7 @@ function paintFestive(canvas: Canvas, height: number, [top, bottom]: string[]) {
   }
   for (let bit = 0; bit < 40; bit++) {
     canvas.setFillStyle(['#ffe08a', '#7ff0d8', '#ffc2e2'][bit % 3])
-    const inset = 8 + bit * bit * 13 % 52
+    const inset = 4 + bit * 37 % 61
     handleBorderRect(canvas, bit % 2 ? inset : 738 - inset, bit * 173 % height, 12, 12 + bit % 4 * 5, 5)
   }
 }
@@ -63,7 +63,7 @@ export const sharePoster: Poster = {
     canvas.setFillStyle('#fff6e3')
     handleBorderRect(canvas, 86, 490, 578, 430, 40)
     write(canvas, '新人最高领', 375, 600, { size: 48, color: '#8a2a00', align: 'center' })
-    write(canvas, '400日元', 375, 756, { size: 132, color: '#FF3D58', align: 'center', weight: 'bold' })
+    write(canvas, '400日元', 375, 750, { size: 118, color: '#FF3D58', align: 'center', weight: 'bold' })
     canvas.setFillStyle('#FF3D58')
     handleBorderRect(canvas, 235, 806, 280, 68, 34)
     write(canvas, '无门槛优惠券', 375, 852, { size: 34, color: '#fff', align: 'center' })
