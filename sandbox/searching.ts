@@ -66,6 +66,8 @@ const dialects: Record<SiteKey, Dialect> = {
   'mercari': {
     filters: {
       ...usual,
+      // The promotion pages ask for this category, which takes in all.
+      cid: (offer, wanted) => wanted === '83' || cid(offer, wanted),
       itemConditionId,
       bid,
       colorId,

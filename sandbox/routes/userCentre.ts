@@ -13,6 +13,7 @@ const menus = ([
   ['我的订阅', 'headphones', '/subPackages/pagesB/subscribe/index'],
   ['我的留言', 'pen', '/subPackages/pages/myMessage/newIndex'],
   ['邀请有礼', 'plush', '/subPackages/pages/invite/index'],
+  ['新春会场', 'kimono', '/pages/activity/main_venue/index'],
   ['运费估算', 'backpack', '/subPackages/pages/calculate/calculate'],
   ['新手攻略', 'manga', '/pages/tutorial/strategy?isInner=H5'],
   ['在线客服', 'robot', '/pages/service/index?type=customer'],

@@ -32,8 +32,10 @@ const titles: Partial<Record<number, string>> = {
   350: '资质证照',
   351: '海外代购风险告知书',
   757: '会员服务协议',
+  1415: '圣诞岁末狂欢活动规则',
   1489: '煤炉竞拍须知',
   1856: '商品风险提示说明',
+  1534: '新春岁末狂欢活动规则',
 }
 
 const rules = (title: string) => `
@@ -42,6 +44,13 @@ const rules = (title: string) => `
   <h3>二、费用与支付</h3><p>下单时支付商品金额与日本国内运费，寄出前支付国际运费。<b>订单采购成功后不支持无理由取消。</b></p>
   <h3>三、您的信息</h3><p>我们只为完成订单而使用您的信息，详见<a href="/subPackages/pagesB/agreement/index?id=27">《隐私政策》</a>。</p>
   <h3>四、联系我们</h3><p>如有疑问，请通过在线客服与我们联系。</p>`
+
+/** Of the seasonal lotteries. */
+const lotteryRules = `
+  <h3>一、如何获得抽奖机会</h3><p>活动期间，单笔订单满 5,000 日元且采购成功，即可获得 1 次抽奖机会，<b>多买多得</b>。</p>
+  <h3>二、抽奖与奖品</h3><p>每次抽奖消耗 1 次机会，奖品为转运优惠券、优惠券或转运积分，抽中后可在「我的奖品」中查看。</p>
+  <h3>三、奖品发放</h3><p>转运券将在 3-5 个工作日内发放至账户，请在有效期内使用。</p>
+  <h3>四、注意事项</h3><p>订单取消或退款后，由它获得的抽奖机会随之失效。</p>`
 
 const story = ({ longImageInput }: ListedArticle, origin: string) => `
   <p>在日本的二手市场里，好东西往往几分钟就会被人拍走。出手之前，先把下面几件事看清楚。</p>
@@ -59,5 +68,5 @@ export function articleOf(id: number, listed: ListedArticle[], origin: string): 
     return undefined
   const title = titles[id] ?? '服务规则'
   const imageExtra = { bigImageFlag: id === 107, bigImageUrlList: id === 107 ? ['/pictures/guides/1.svg', '/pictures/guides/2.svg'] : [] }
-  return { id, title, author: 'Brisoma', createTime, visit: id * 37, content: rules(title), imageExtra }
+  return { id, title, author: 'Brisoma', createTime, visit: id * 37, content: [1415, 1534].includes(id) ? lotteryRules : rules(title), imageExtra }
 }

@@ -1,10 +1,10 @@
 export type Canvas = UniApp.CanvasContext
 
-interface Letters { size: number, color: string, align?: 'left' | 'center' }
+interface Letters { size: number, color: string, align?: 'left' | 'center', weight?: 'normal' | 'bold' }
 
 /** How the next texts look. */
-export function setLetters(canvas: Canvas, { size, color, align = 'left' }: Letters) {
-  canvas.setFontSize(size)
+export function setLetters(canvas: Canvas, { size, color, align = 'left', weight = 'normal' }: Letters) {
+  canvas.font = `${weight} ${size}px sans-serif`
   canvas.setFillStyle(color)
   canvas.setTextAlign(align)
 }

@@ -1,6 +1,6 @@
 import { enterCode, fill, told } from '../account/steps'
 import { expect, test } from '../brisoma'
-import { button, passGates } from '../signIn'
+import { button, passGates, signIn } from '../signIn'
 
 const ranking = '/#/pages/activity/rank_climbing/index'
 
@@ -17,6 +17,19 @@ test('a guest who follows an invitation and registers counts for the inviter', a
   await passGates(page)
   await expect.poll(() => campaigns.friendsOf(inviter).map(({ info }) => info.email)).toEqual(['new@example.com'])
 })
+
+for (const [address, invitation, own] of [
+  ['pages/activity/newcomer_giftPack/index', '登录查看我的礼包', /去使用/],
+  ['subPackages/pagesB/springFestivalActivities/index', '立即抽奖', /目前可抽: ?3/],
+] as const) {
+  test(`a guest logs in from ${address} and finds there what is his`, async ({ page }) => {
+    await page.goto(`/#/${address}`)
+    await button(page, invitation).tap()
+    await page.locator('uni-modal .uni-modal__btn_primary').tap()
+    await signIn(page)
+    await expect(page.getByText(own).first()).toBeVisible()
+  })
+}
 
 test.describe('a user', () => {
   test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'] })

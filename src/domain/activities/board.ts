@@ -17,10 +17,16 @@ export function piecePosition(cell: number) {
   return corner ? { x: corner.x, y: corner.y - 64 } : { x: 1, y: 792 }
 }
 
+/** What the footer leaves free of the board's room. */
+const visibleHeight = (screenHeight: number) => screenHeight - TRACK_TOP - FOOTER_HEIGHT
+
+/** Whether a screen shows the whole board; one of unknown height does. */
+export const showsWholeBoard = (screenHeight: number) => !screenHeight || visibleHeight(screenHeight) >= TRACK_HEIGHT
+
 /** How far a screen of this height scrolls the board to have the piece in the middle of what the footer leaves free. */
 export function followOffset(cell: number, screenHeight: number): number {
-  const visible = screenHeight - TRACK_TOP - FOOTER_HEIGHT
-  if (!screenHeight || visible >= TRACK_HEIGHT)
+  const visible = visibleHeight(screenHeight)
+  if (showsWholeBoard(screenHeight))
     return 0
   return Math.min(Math.max(piecePosition(cell).y + 80 - visible / 2, 0), TRACK_HEIGHT - visible)
 }

@@ -13,16 +13,18 @@ export type SiteChooser = InstanceType<typeof SiteChoose>
 
 /** The ways from a campaign to the sites, through the page's `<site-choose>`. */
 export function useSiteEntry(chooser: Ref<SiteChooser | undefined>, sourcePage: DetailSourcePage, query: Record<string, string> = {}) {
-  function openSite(siteValue: string | undefined, reportEvent: string) {
+  /** Tells whether there is such a site. */
+  function openSite(siteValue: string | undefined, reportEvent: string): boolean {
     const siteItem = findSiteByValue(useApp().siteData, siteValue ?? '')
     if (siteItem)
       chooser.value?.executeSiteChoose({ siteItem, queryParams: { siteValue, ...query, sourcePage }, reportInfo: { reportEvent } })
+    return Boolean(siteItem)
   }
 
   /** To the one site that takes the coupon, else to the tab of all. */
   function spendCoupon(coupon: CouponRecord, reportEvent: string) {
-    if (siteNamesOf(coupon).length === 1)
-      return openSite(coupon.originSiteValue, reportEvent)
+    if (siteNamesOf(coupon).length === 1 && openSite(coupon.originSiteValue, reportEvent))
+      return
     setCategoryEntrySource(sourcePage)
     uigo({ type: 'noBackGo', path: '/pages/site/index' })
   }
