@@ -8,4 +8,4 @@ const inRoot = path => new URL(`../../${path}`, import.meta.url)
 const widgetsIn = folder => readdirSync(inRoot(folder)).filter(tag => existsSync(inRoot(`${folder}/${tag}/${tag}.vue`)))
 
 /** The tags that a template may use without importing them (see `easycom` in pages.json). */
-export const knownTags = [...framework, ...['src/components', 'node_modules/@dcloudio/uni-ui/lib', 'node_modules/z-paging/components'].flatMap(widgetsIn)]
+export const knownTags = [...framework, ...['src/components', 'node_modules/@dcloudio/uni-ui/lib'].flatMap(widgetsIn)]
