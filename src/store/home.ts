@@ -20,6 +20,8 @@ const start = () => ({
   ...noHomeGroups(),
   /** Those of the last start, until the service has answered. */
   newHomeBanner: shownBanners(recordsIn(parseJson(getStorageSync('homeBanner')))),
+  /** All categories that there are; `newHomeClassify` has those that the user wants to see. */
+  allClassify: [] as HomeCategory[],
   /** Until the first answer or failure. */
   homeConfigLoading: true,
 
@@ -96,13 +98,14 @@ export const useHome = defineStore('home', {
       this.homeConfigLoading = false
       return hasCome
     },
-    /** Shows the given categories, or those there are, as this user wants them. */
+    /** Shows the given categories, or all that the staff set up, as this user wants them. */
     async updateSortedClassify(categories?: HomeCategory[]) {
-      const order = useApp().isLogin ? await getNewHomeClassify().catch(() => null) : null
-      if (order?.length)
-        this.newHomeClassify = sortCategories(categories ?? this.newHomeClassify, order)
-      else if (categories)
-        this.newHomeClassify = categories
+      this.allClassify = categories ?? this.allClassify
+      const { isLogin, token } = useApp()
+      const order = isLogin ? await getNewHomeClassify().catch(() => null) : null
+      // Another user, or a guest, is asked for apart.
+      if (token === useApp().token)
+        this.newHomeClassify = order?.length ? sortCategories(this.allClassify, order) : this.allClassify
     },
   },
 })

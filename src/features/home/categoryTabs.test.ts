@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { defaultBgConfig } from '@/domain/home/home'
-import { listTabs, previewSwitch, scrollToCentre } from './categoryTabs'
+import { listTabs, nextBackgrounds, previewSwitch, scrollToCentre } from './categoryTabs'
 
 const tabs = [{ left: 10, width: 40 }, { left: 70, width: 60 }, { left: 150, width: 20 }]
 
@@ -15,6 +15,16 @@ describe('the row of categories', () => {
     })
     expect(others).toEqual([toys])
     expect(listTabs([])[0].backgroundConfig).toEqual(defaultBgConfig)
+  })
+
+  it.each([
+    ['the next banner and tab', 0, 1, ['/c.png', '/toys.png']],
+    ['the first banner after the last', 0, 2, ['/a.png', '/toys.png']],
+    ['the tabs on both sides', 2, 2, ['/toys.png', '/games.png']],
+    ['no further tab after the last', 3, 2, []],
+  ])('fetches the background of %s ahead', (_, active, bannerIndex, pictures) => {
+    const tabs = listTabs([['手办', '/toys.png'], ['书', ''], ['游戏', '/games.png']].map(([categoryName, bgImage], categoryId) => ({ categoryId, categoryName, backgroundConfig: { bgImage } })))
+    expect(nextBackgrounds(tabs, active, [{ bgImage: '/a.png' }, {}, { bgImage: '/c.png' }], bannerIndex)).toEqual(pictures)
   })
 
   it.each([

@@ -15,6 +15,12 @@ export function lookOf(banner: Partial<HomeBanner> = {}): HomeBackground {
 export const listTabs = (categories: HomeCategory[], banner?: Partial<HomeBanner>): HomeCategory[] =>
   [{ categoryId: 'index', categoryName: '首页', backgroundConfig: lookOf(banner) }, ...categories]
 
+/** The pictures that the top of the page may show next: that of the banner to come, and those of the tabs on both sides. */
+export function nextBackgrounds(tabs: HomeCategory[], active: number, banners: Partial<HomeBanner>[], bannerIndex: number): string[] {
+  const looks = [active === 0 && banners[(bannerIndex + 1) % banners.length], tabs[active - 1]?.backgroundConfig, tabs[active + 1]?.backgroundConfig]
+  return looks.flatMap(look => (look && look.bgImage) || [])
+}
+
 /** How far a row is scrolled that has this tab in its middle. */
 export const scrollToCentre = ({ left, width }: Span, rowWidth: number) =>
   Math.max(0, Math.round(left + width / 2 - rowWidth / 2))

@@ -75,7 +75,7 @@ export function useHomeLife() {
   onServiceBack(() => later(steps => steps.catchUp()))
 
   // By the token, since a link can put one user in the place of another.
-  watch(() => app.token, token => token && useHome().updateSortedClassify())
+  watch(() => app.token, () => useHome().updateSortedClassify())
 
   return { hasFirstPicture, tellBanner, loaded, userCheck }
 }
