@@ -5,11 +5,10 @@ import type { Headers } from './headers'
 import type { Method } from './methods'
 import { configs, getRuntimeRequestDomain } from '@/config/configs'
 import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
-import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { awaitNetworkUnlessLocked, loopWaitIOSPrivacy } from '@/platform/waits'
 import { decide } from './answers'
-import { RequestError } from './error'
+import { RequestError, unsentError } from './error'
 import { countFailure } from './failures'
 import { headersOf } from './headers'
 import { checkLogin } from './login'
@@ -54,7 +53,7 @@ export async function baseRequest(path: string, name: Method, data?: RequestData
   if (topPage() !== 'subPackages/pagesB/agreement/index')
     await loopWaitIOSPrivacy()
   if (!await awaitNetworkUnlessLocked())
-    throw new RequestError('offline', $t('common.networkErrorTips'))
+    throw unsentError()
 
   const url = addressOf(path, options)
   const header = await headersOf(url, options, isForm)

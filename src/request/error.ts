@@ -3,7 +3,7 @@ import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 
 /**
- * - `offline`: no answer of the service came. What was asked may have been done all the same.
+ * - `offline`: no answer of the service came. What was asked may have been done all the same; `mayBeDone` tells.
  * - `refused`: the service answered, and said no.
  * - `login`: it takes a login, and there is none or it has ended.
  * - `maintenance`: the service is closed, for all or for where the user is.
@@ -17,6 +17,8 @@ export class RequestError extends Error {
   readonly errorCode?: string
   /** The user knows of it already, by a toast, a dialog or a page. */
   isShown = false
+  /** There was no network to send the call by, so nothing has happened. */
+  isUnsent = false
 
   constructor(readonly kind: FailureKind, message?: string, readonly answer?: ResponseEnvelope) {
     super(message || $t('requestTips.fail'))
@@ -28,6 +30,11 @@ export class RequestError extends Error {
 /** Whether this is a failed call, and of that kind when one is named. */
 export const isRequestError = (error: unknown, kind?: FailureKind): error is RequestError =>
   error instanceof RequestError && (!kind || error.kind === kind)
+
+export const unsentError = () => Object.assign(new RequestError('offline', $t('common.networkErrorTips')), { isUnsent: true })
+
+/** Whether the service may have done what it was asked for although the call failed, so that it must not simply be asked again. */
+export const mayBeDone = (error: unknown) => isRequestError(error, 'offline') && !error.isUnsent
 
 export const errorCodeOf = (error: unknown) => isRequestError(error) ? error.errorCode : undefined
 

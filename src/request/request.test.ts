@@ -104,7 +104,7 @@ it('a call gives up without a network while the user can touch nothing', async (
   networkType.mockResolvedValue({ networkType: 'none' })
   const call = request.post('order')
   lockingWorks.add(call)
-  const failure = expect(call).rejects.toMatchObject({ kind: 'offline', message: '网络异常，请检查网络后重试' })
+  const failure = expect(call).rejects.toMatchObject({ kind: 'offline', isUnsent: true, message: '网络异常，请检查网络后重试' })
   await vi.advanceTimersByTimeAsync(3000)
   await failure
   lockingWorks.delete(call)

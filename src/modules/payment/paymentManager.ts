@@ -9,7 +9,7 @@ import { $t } from '@/locale'
 import { getIsYybPc } from '@/platform/native'
 import { requestPayment } from '@/platform/payment'
 import { isIos } from '@/platform/systemInfo'
-import { errorMessage, isRequestError } from '@/request/error'
+import { errorMessage, isRequestError, mayBeDone } from '@/request/error'
 import { openProviderPage } from './providerPages'
 import { hasArrived } from './verification'
 
@@ -57,7 +57,7 @@ export interface PayOutcome {
 }
 
 /** The call that creates what it pays may have done both, and there is no number to ask the service by. */
-export const isUnanswered = ({ orderNo, status, error }: PayOutcome) => !orderNo && (status === 'unknown' || isRequestError(error, 'offline'))
+export const isUnanswered = ({ orderNo, status, error }: PayOutcome) => !orderNo && (status === 'unknown' || mayBeDone(error))
 
 export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send'>): PayParams {
   const params = { payType, payChannel: detectPayChannel(payType, { isIos: isIos(), isPc: getIsYybPc() }) }
@@ -92,7 +92,7 @@ async function afterFailedCall(context: PaymentContext, error: unknown): Promise
   if (arrived)
     return outcome('paid')
   // A call that timed out may still be at work, so the balance's "not yet" proves nothing.
-  const isOpen = orderNo && isRequestError(error, 'offline') && context.payType === 'yue'
+  const isOpen = orderNo && mayBeDone(error) && context.payType === 'yue'
   return { ...outcome(isOpen ? 'unknown' : 'refused', errorMessage(error, $t('common.payFail'))), error }
 }
 

@@ -44,6 +44,10 @@ it.each<[Kind, string, string | undefined, object]>([
   expect(afterFailedCreation(kinds[kind], { message, errorCode })).toEqual(exit)
 })
 
+it('an order that was never sent, for want of a network, can be tried again', () => {
+  expect(afterFailedCreation(kinds.agent, { message: '网络异常', isUnsent: true })).toEqual({ toast: '网络异常' })
+})
+
 const result = (status = '') => inPlace(`/result?orderNo=1${status && `&status=${status}`}`)
 const success = { toast: '支付成功', isSuccess: true, go: result('1') }
 

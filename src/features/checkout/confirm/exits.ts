@@ -31,10 +31,13 @@ export function afterRefusedLoad({ hasAuctionNumber, isAgent }: OrderKind, messa
 
 export const pointsRefusal = 'PAYMENT_METHOD_NOT_SUPPORTED'
 
-interface Failure { message: string, errorCode?: string }
+interface Failure { message: string, errorCode?: string, isUnsent?: boolean }
 
 /** `cause` names what the page has to put right besides. */
-export function afterFailedCreation(kind: OrderKind, { message, errorCode }: Failure): Exit & { cause?: 'price' | 'points' } {
+export function afterFailedCreation(kind: OrderKind, { message, errorCode, isUnsent }: Failure): Exit & { cause?: 'price' | 'points' } {
+  // The service hasn't heard of the order, so the next tap can create it.
+  if (isUnsent)
+    return { toast: message }
   const [code, text] = message.split('|')
   if (kind.isYahoo)
     return { toast: message, go: kind.hasAuctionNumber ? AUCTION_WAIT_PAY_URL : orderList }

@@ -18,7 +18,7 @@ import { toApiParams } from '@/modules/payment/paymentManager'
 import { usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
-import { errorCodeOf, errorMessage, isRequestError, showError } from '@/request/error'
+import { errorCodeOf, errorMessage, isRequestError, mayBeDone, showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { useQuickBuy } from '@/store/quickBuy'
@@ -114,7 +114,7 @@ export function useSubmit(checkout: Checkout) {
       return
     if (isRequestError(error, 'refused') && await hasLostCoupon())
       return showError(error)
-    const exit = afterFailedCreation(checkout.kind, { message: errorMessage(error), errorCode: errorCodeOf(error) })
+    const exit = afterFailedCreation(checkout.kind, { message: errorMessage(error), errorCode: errorCodeOf(error), isUnsent: isRequestError(error) && error.isUnsent })
     if (exit.cause === 'price')
       app.mercariAuctionPriceCheck = true
     if (exit.cause === 'points')
@@ -130,7 +130,7 @@ export function useSubmit(checkout: Checkout) {
     }
     catch (error) {
       // It may have been created all the same.
-      if (isRequestError(error, 'offline'))
+      if (mayBeDone(error))
         useCartSelection().markOrderCreated()
       return tellFailedCreation(error)
     }

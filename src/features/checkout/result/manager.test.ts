@@ -62,3 +62,12 @@ it('after a lost answer another try finds the money, and a late failure of the f
   await vi.runAllTimersAsync()
   expect(manager.state).toBe('success')
 })
+
+it('money that a first try finds late is not asked for once more by the next', async () => {
+  const { manager, verifyPayment } = start({}, unpaid, true, { verifying: 16_000 })
+  await vi.advanceTimersByTimeAsync(17_500)
+  expect(manager.state).toBe('error')
+  manager.run()
+  await vi.runAllTimersAsync()
+  expect([manager.state, verifyPayment.mock.calls.length]).toEqual(['success', 1])
+})

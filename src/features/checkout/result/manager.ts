@@ -100,7 +100,9 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     if (!isVerifiable(payType))
       return end('failed')
     await sleep(VERIFY_DELAY)
-    await withTimeout(verify(order, payType))
+    // An earlier try may have found the money meanwhile.
+    if (!manager.isSuccess)
+      await withTimeout(verify(order, payType))
   }
 
   /** For who comes back to the page: his money may have come in meanwhile. PayPal would be told to take it, which takes a tap. */

@@ -4,7 +4,7 @@ import { whileSending } from '@/composables/loading/whileSending'
 import { newPinProblem } from '@/domain/paySecurity/password'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { isRequestError, showError } from '@/request/error'
+import { isRequestError, mayBeDone, showError } from '@/request/error'
 import { pointReport } from '@/tracking/pointReport'
 
 export type Mode = 'set' | 'modify' | 'reset'
@@ -86,7 +86,7 @@ export function startFlow(mode: Mode, proof: Proof, onSaved: (pin: string) => vo
       await whileSending(() => save({ identityToken, password: newPin, confirmPassword: flow.pin }))
     }
     catch (error) {
-      isUnsure ||= isRequestError(error, 'offline')
+      isUnsure ||= mayBeDone(error)
       if (!isUnsure || !await isInEffect(newPin)) {
         flow.pin = ''
         reportResult('失败')

@@ -17,7 +17,7 @@ import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
-import { isRequestError } from '@/request/error'
+import { isRequestError, mayBeDone } from '@/request/error'
 import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
 import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
@@ -84,7 +84,7 @@ export function useQuickSubmission(
   async function afterFailedCreation(error: unknown) {
     if (isRequestError(error, 'refused'))
       checkout.renew()
-    if (!isRequestError(error, 'offline') || isGone)
+    if (!mayBeDone(error) || isGone)
       throw error
     await alert($t('payTips.unanswered'))
     goToUnpaidOrders()
