@@ -39,7 +39,8 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
   const isFrozen = computed(() => submitting.isBusy.value || orderNo.value !== '')
   const balance = ref<number>()
   const funnel = shallowRef<ReturnType<typeof followCheckout>>()
-  const isDisabled = computed(() => isActive.value && quickBuyDisabled(item.value.goods, item.value.sku))
+  /** The last piece may be gone because of this very order, which is still to be paid. */
+  const isDisabled = computed(() => isActive.value && !orderNo.value && quickBuyDisabled(item.value.goods, item.value.sku))
   let photo: SubmittedPhotoChoice | undefined
   let newest = 0
 
