@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 
@@ -17,5 +18,14 @@ export const isNothing = (data: unknown) => data === null || (Array.isArray(data
 
 /** It failed because nobody is logged in, which another try won't change. */
 export const needsLogin = (error: unknown) => isRequestError(error, 'login') && !useApp().isLogin
+
+interface Failing { state: string, error?: unknown }
+
+/** Who logs in comes back to what he was refused, and not to its failure. */
+export const retryAfterLogin = (shown: () => Failing, retry: () => unknown) => watch(() => useApp().isLogin, (isLogin) => {
+  const { state, error } = shown()
+  if (isLogin && state === 'failed' && isRequestError(error, 'login'))
+    retry()
+})
 
 export const failureDrawing = (error: unknown) => isRequestError(error) && error.kind === 'offline' ? 'network' as const : 'failure' as const

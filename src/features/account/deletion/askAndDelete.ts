@@ -4,7 +4,13 @@ import { confirm } from '@/composables/ui/dialogs'
 import { loginPage } from '@/config/pages'
 import { $t } from '@/locale'
 import { deleteAccount } from '@/modules/accountDeletion/deleteAccount'
+import { useApp } from '@/store/app'
 import { useAttempt } from '../service/attempt'
+
+function closeAllPages() {
+  uigo({ type: 'noBackGo', path: loginPage })
+  useApp().formerUid = null
+}
 
 /** Asks once more, has the account deleted, and ends at the login page. */
 export function useAskAndDelete() {
@@ -12,6 +18,6 @@ export function useAskAndDelete() {
   return () => ensureLogin() && attempt(async () => {
     const isSure = await confirm({ title: $t('appSetting.ldTitle'), text: $t('appSetting.submitDelAccount') })
     if (isSure && await deleteAccount())
-      await leaveAfter(600, () => uigo({ type: 'noBackGo', path: loginPage }))
+      await leaveAfter(600, closeAllPages)
   })
 }

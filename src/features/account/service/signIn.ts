@@ -41,9 +41,14 @@ export type SignIn = (prove: () => Promise<LoginAnswer>, options?: WayOptions) =
 export function keepLogin({ token, uid }: { token: string, uid?: number }) {
   if (!token)
     throw new LoginFailed()
-  useApp().LOGIN({ token })
-  if (uid)
-    useApp().SETUID(uid)
+  const app = useApp()
+  const last = app.uid ?? app.formerUid
+  app.LOGIN({ token })
+  if (!uid)
+    return
+  app.SETUID(uid)
+  if (last !== null && String(last) !== String(uid))
+    forgetRecords()
 }
 
 const longestWaitForRecord = 5000
@@ -85,8 +90,6 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     if (!app.isLogin)
       return
     const isSomebodyElse = pagesOf !== null && String(pagesOf) !== String(app.uid)
-    if (isSomebodyElse)
-      forgetRecords()
     return () => {
       tw($t('login.loginSuccess'), 'success')
       return leaveAfter(500, () => target ? land(target) : leave({ hasRegistered, isSomebodyElse }))
