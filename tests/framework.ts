@@ -10,6 +10,7 @@ Object.assign(globalThis, {
     setStorageSync: (key: string, value: unknown) => stored.set(key, JSON.stringify(value)),
     removeStorageSync: (key: string) => stored.delete(key),
     addInterceptor: () => {},
+    $emit: () => {},
   },
 })
 

@@ -53,6 +53,8 @@ export interface StoredValues extends Record<OptionListKey, object> {
   // The developer tools
   /** What they recorded. */
   [records: `devTools_cache_${string}`]: Json
+  /** The `uid` of whom they tell. */
+  recordsOwner: string
   /** What was run on their page, the newest first. */
   devTools_codeHistory: string[]
   /** Whether the bubble of the developer tools shows, and where it was left. */

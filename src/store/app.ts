@@ -15,6 +15,7 @@ import { $t } from '@/locale'
 import { tryGetIMEI } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
 import { getWindowInfo } from '@/platform/windowInfo'
+import { keepRecordsOf } from '@/tracking/records/owner'
 import { statCollect } from '@/tracking/statistics/collector'
 import { isNowWithin } from '@/utils/localTime'
 import { useBrowseTask } from './browseTask'
@@ -186,6 +187,7 @@ export const useApp = defineStore('app', {
         useQuickBuy().preloadConfig()
       }
       this.uid = uid
+      keepRecordsOf(uid)
     },
     /** Drops what the next user of this phone must neither see nor go on with. */
     forgetUser() {

@@ -2,15 +2,10 @@ import { getLogout } from '@/api/login'
 import { homePage } from '@/config/pages'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
+import { forgetRecords } from '@/tracking/records/owner'
 import { pushDeviceID } from '../device/pushNotice'
 import { whileSending } from '../loading/whileSending'
 import { uigo } from '../navigation/uigo'
-
-/** The answers and lines recorded for the staff tell much of the user, and would go along when the next one sends them. */
-export function forgetRecords() {
-  uni.$emit('devTools_delNetworkAll')
-  uni.$emit('devTools_delConsoleAll')
-}
 
 /** Ends the login at the service and here. When the service can't be told, it rejects and the user stays logged in. */
 export async function endLogin() {

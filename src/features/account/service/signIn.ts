@@ -1,6 +1,5 @@
 import type { LoginAnswer } from '@/api/login'
 import type { Departure } from '@/domain/account/landing'
-import { forgetRecords } from '@/composables/account/signOut'
 import { loadWithRetry } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
@@ -41,14 +40,9 @@ export type SignIn = (prove: () => Promise<LoginAnswer>, options?: WayOptions) =
 export function keepLogin({ token, uid }: { token: string, uid?: number }) {
   if (!token)
     throw new LoginFailed()
-  const app = useApp()
-  const last = app.uid ?? app.formerUid
-  app.LOGIN({ token })
-  if (!uid)
-    return
-  app.SETUID(uid)
-  if (last !== null && String(last) !== String(uid))
-    forgetRecords()
+  useApp().LOGIN({ token })
+  if (uid)
+    useApp().SETUID(uid)
 }
 
 const longestWaitForRecord = 5000
