@@ -1,5 +1,6 @@
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
+import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { getImageSubmitEntryPage, searchFunnel } from '@/tracking/funnels'
@@ -73,7 +74,7 @@ const answerLongPress = Debounce(async (url: string, originSite: string) => {
   if (choice === 'save')
     saveImage(url)
   if (choice === 'similar')
-    searchByProduct(url, originSite).catch(console.error)
+    searchByProduct(url, originSite).catch(showError)
 }, 500)
 
 /** A long press on the picture of a product offers similar ones, or to keep the picture. */
