@@ -74,3 +74,14 @@ it.each<[string, boolean, () => unknown]>([
   const left = [userInfo.phone, newsUnreadNum, useQuickBuy().loaded, useBrowseTask().hasTask, useVipTasks().VIEW_PRODUCT.value[0], getStorageSync('PA_ListInfo')]
   expect(left.map(Boolean)).toEqual(left.map(() => isKept))
 })
+
+it('whoever logs in after another user finds no records of his calls, also after a restart', () => {
+  const emit = vi.spyOn(uni, '$emit')
+  function logIn(uid: number) {
+    restart()
+    useApp().SETUID(uid)
+    useApp().LOGOUT()
+    return emit.mock.calls.length
+  }
+  expect([logIn(7), logIn(7), logIn(8), logIn(8)]).toEqual([0, 0, 2, 2])
+})
