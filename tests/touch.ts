@@ -15,6 +15,14 @@ export async function stroke(page: Page, { x, y }: Point, dx: number, dy = 0) {
   await finger.detach()
 }
 
+/** Has a card remember where it is when it is tapped: the tap itself may scroll it, when something still lay above. */
+export const noteTap = (card: Locator) => card.evaluate((card: HTMLElement) =>
+  card.addEventListener('click', () => card.dataset.tappedAt = String(card.getBoundingClientRect().top), { capture: true, once: true }))
+
+/** How far, in pixels, the card is from where it was tapped. */
+export const movedSinceTap = (card: Locator) => card.evaluate((card: HTMLElement) =>
+  Math.abs(card.getBoundingClientRect().top - Number(card.dataset.tappedAt)))
+
 async function centreOf(tile: Locator): Promise<Point> {
   // Waits until it has come to rest.
   await tile.tap({ trial: true })

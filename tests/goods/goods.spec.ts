@@ -1,6 +1,7 @@
 import { builtInSites } from '@/domain/sites/site'
 import { expect, test } from '../brisoma'
 import { goodsAddress, offerOf } from '../goods'
+import { movedSinceTap, noteTap } from '../touch'
 
 test.use({ loggedIn: true })
 
@@ -16,7 +17,7 @@ test('from the home feed to a product of each site, and back to the same place',
     await test.step(site, async () => {
       const card = page.locator('.product-card:visible', { hasText: title }).first()
       await card.evaluate(card => card.scrollIntoView({ block: 'center' }))
-      const { y } = (await card.boundingBox())!
+      await noteTap(card)
       const prices = (await card.locator('.amount').allTextContents()).map(amount => amount.trim())
       // A second tap within 300 ms counts as the same one.
       await page.waitForTimeout(350)
@@ -25,7 +26,7 @@ test('from the home feed to a product of each site, and back to the same place',
       await expect(page.locator('.details .price', { hasText: new RegExp(`(?<![\\d,])(${prices.join('|')})日元`) }).first()).toBeVisible()
       await page.getByRole('button', { name: '返回' }).tap()
       await expect(card).toBeVisible()
-      await expect.poll(async () => Math.abs((await card.boundingBox())!.y - y)).toBeLessThan(2)
+      await expect.poll(() => movedSinceTap(card)).toBeLessThan(2)
     })
   }
   expect(troubles).toEqual([])

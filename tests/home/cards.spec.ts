@@ -1,5 +1,6 @@
 import { expect, test } from '../brisoma'
 import { productCards as cards, expectCheapScrolling, scrollThrough, stock, usePhotos } from '../cards'
+import { movedSinceTap, noteTap } from '../touch'
 
 // The recorder walks through the whole page at every step.
 test.use({ trace: 'off' })
@@ -71,12 +72,12 @@ test.describe('a waterfall', () => {
 
     const card = page.locator(cards).nth(100)
     await card.evaluate(card => card.scrollIntoView({ block: 'center' }))
-    const { y } = (await card.boundingBox())!
+    await noteTap(card)
     await card.locator('.picture').tap()
     await expect(page).toHaveURL(/goods_details/)
     await expect(page.locator(`${cards}:visible`)).toHaveCount(0)
     await page.goBack()
-    await expect.poll(async () => Math.abs((await card.boundingBox())!.y - y)).toBeLessThan(2)
+    await expect.poll(() => movedSinceTap(card)).toBeLessThan(2)
   })
 
   test('loads a picture that failed again by a tap, and offers more for one that is held', async ({ page }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
+import { movedSinceTap, noteTap } from '../touch'
 
 const address = '/#/subPackages/pagesOther/news_details/list'
 const rows = (page: Page) => page.locator('.article')
@@ -68,9 +69,9 @@ test('a long list is where it was after another page', async ({ page, service })
 
   const row = rows(page).nth(85)
   await row.evaluate(row => row.scrollIntoView({ block: 'center' }))
-  const { y } = (await row.boundingBox())!
+  await noteTap(row)
   await row.tap()
   await expect(rows(page)).toHaveCount(0)
   await page.goBack()
-  await expect.poll(async () => Math.abs((await row.boundingBox())!.y - y)).toBeLessThan(2)
+  await expect.poll(() => movedSinceTap(row)).toBeLessThan(2)
 })

@@ -7,7 +7,7 @@ import { askedFor, colourOf } from '../../sandbox/world/facets'
 import { isOfficial } from '../../sandbox/world/offer'
 import { isSoldOut } from '../../sandbox/world/products'
 import { expect, test } from '../brisoma'
-import { stroke } from '../touch'
+import { movedSinceTap, noteTap, stroke } from '../touch'
 import { button, cardsOf, drawer, openResults, prepareSearch, titles, titlesOn } from './results'
 
 test.use({ loggedIn: true })
@@ -68,12 +68,12 @@ for (const [site, pageSize, choose, fits] of sites) {
       await card.evaluate(card => card.scrollIntoView({ block: 'center' }))
       await expect(card).toBeInViewport({ ratio: 0.9, timeout: 1000 })
     }).toPass()
-    const { y } = (await card.boundingBox())!
+    await noteTap(card)
     await card.locator('.name').tap()
     await expect(page).toHaveURL(/goods_details/)
     await expect(page.locator('uni-page[data-page*="goods_details"]')).toBeVisible()
     await page.goBack()
-    await expect.poll(async () => Math.abs(((await card.boundingBox())?.y ?? 0) - y)).toBeLessThan(2)
+    await expect.poll(() => movedSinceTap(card)).toBeLessThan(2)
     await expect(card).toHaveAccessibleName(expected[pageSize])
   })
 }
