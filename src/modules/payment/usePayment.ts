@@ -35,6 +35,12 @@ export function afterReturn(outcome: PayOutcome) {
     uigo('back')
 }
 
+/** The same where PayPal always leads on to the result page by itself. */
+export function afterReturnExceptPaypal(outcome: PayOutcome) {
+  if (outcome.payType !== 'paypal' || outcome.status !== 'away')
+    return afterReturn(outcome)
+}
+
 interface Options {
   /** The user is back on this page from a provider's. What the result page has told him meanwhile is the outcome's `status`, else it is "away". */
   onReturn?: (outcome: PayOutcome) => void
