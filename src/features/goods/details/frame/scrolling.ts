@@ -13,6 +13,8 @@ import { activeTab, offsetOf, solidFrom } from './offsets'
 const restTime = 200
 /** The framework's view glides for 300 ms, and only then tells where it is. */
 const glideTime = 400
+/** A slow phone needs longer. */
+const longestGlide = 2000
 
 /**
  * Follows and moves the view ".goods-scroller", which takes `scrollTop` and lies behind the bar by `covered` pixels.
@@ -33,6 +35,7 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
   /** The jump under way; the tabs don't follow what it passes. */
   let jump: object | undefined
   let resting: ReturnType<typeof setTimeout> | undefined
+  let tellArrival: (() => void) | undefined
   let isInFront = true
 
   /** Counted from the content's own top, so it holds while that moves. A page that isn't shown has no layout. */
@@ -60,11 +63,18 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
 
   function onScroll({ detail }: { detail: { scrollTop: number } }) {
     offset = detail.scrollTop
+    tellArrival?.()
     barOffset.value = Math.min(offset, solidFrom)
     page.isShareBadgeTucked.value = true
     markTab()
     clearTimeout(resting)
     resting = setTimeout(lookAround, restTime)
+  }
+
+  /** Another glide has to wait for this: while the view glides, it takes its end to be nearer than it is. */
+  async function arrival() {
+    const told = new Promise<void>(done => tellArrival = done)
+    await Promise.all([sleep(glideTime), Promise.race([told, sleep(longestGlide)])])
   }
 
   /** Tells where it went, and stays away from where it went `before`: the user may have scrolled on since. */
@@ -78,7 +88,7 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
     // The view only moves when it is told another number than the last time.
     scrollTop.value = target === scrollTop.value ? target + 0.01 : target
     barOffset.value = Math.min(target, solidFrom)
-    await Promise.all([approach(target, measured), Math.abs(target - offset) >= 1 && sleep(glideTime)])
+    await Promise.all([approach(target, measured), Math.abs(target - offset) >= 1 && arrival()])
     return target
   }
 
