@@ -2,6 +2,7 @@ import type { SiteKey } from './world/markets'
 import type { Offer } from './world/offer'
 import { conditionOf } from './records/conditions'
 import { listed } from './records/listed'
+import { isReserved } from './records/terms'
 import { placeOf } from './world/catalogue'
 import { askedFor, brandFileNameOf, brandOf, brandPathOf, colourOf, colours, voiceActorOf } from './world/facets'
 import { isOfficial } from './world/offer'
@@ -30,7 +31,6 @@ const oneOf = (tests: Partial<Record<string, (offer: Offer) => unknown>>): Test 
 /** The self-operated store has a third level of categories: the makers on each shelf. */
 export const makerCategoryOf = (offer: Offer) => Number(`${placeOf(offer.kind).category}${brandOf(offer).id}`)
 
-const isReserved = ({ release = 0 }: Offer) => release > Date.now()
 const priceMin: Test = (offer, least) => askedFor(offer) >= Number(least)
 const priceMax: Test = (offer, most) => askedFor(offer) <= Number(most)
 const cid = among(({ kind }) => [placeOf(kind).category, placeOf(kind).department])

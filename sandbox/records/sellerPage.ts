@@ -4,7 +4,7 @@ import type { Text } from '../world/translation'
 import type { SellerProduct, SellerReview } from '@/api/sellers'
 import type { ProductSeller } from '@/domain/product/product'
 import { diceOf } from '../pictures/kit/dice'
-import { chinaTime, hour } from '../world/time'
+import { dayOf, hour } from '../world/time'
 import { say } from '../world/translation'
 import { listed } from './listed'
 import { sellerOf } from './seller'
@@ -41,7 +41,7 @@ export function sellerReviews({ id, good }: Seller, site: string, now: number): 
       subject: dice.chance(0.8) ? 'seller' : 'buyer',
       message: say(words[place % words.length]),
       created: Math.floor(time / 1000),
-      reviewTime: chinaTime(time).slice(0, 10),
+      reviewTime: dayOf(time),
       userRating: dice.between(8, 10) / 2,
     }
   })

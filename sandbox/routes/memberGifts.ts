@@ -4,7 +4,8 @@ import { getMatchLevel } from '@/domain/membership/levels'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { allGiftsOf, claimGifts, couponsFrom, couponsIn, giftsOf } from '../world/memberGifts'
-import { dayOf, reachedAt, vipInfoOf } from '../world/members'
+import { reachedAt, vipInfoOf } from '../world/members'
+import { dayOf } from '../world/time'
 
 interface ByGiftNo { Querystring: { giftNo: string } }
 interface ByGiftId { Querystring: { giftId: string } }

@@ -1,12 +1,12 @@
 import type { Routes } from '.'
 import { callerOf } from '../caller'
 import { ok } from '../envelope'
-import { chinaTime } from '../world/time'
+import { dayOf } from '../world/time'
 
 export const photoServices: Routes = (server, world) => {
   server.get<{ Querystring: { isTick?: string } }>('/photo/samples/reminder', (request) => {
     const user = callerOf(request, world())
-    const today = chinaTime(world().clock.now()).slice(0, 10)
+    const today = dayOf(world().clock.now())
     if (user && request.query.isTick)
       user.photoReminderOffOn = today
     return ok(user?.photoReminderOffOn !== today)

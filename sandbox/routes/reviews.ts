@@ -5,7 +5,7 @@ import type { ReviewRequest } from '@/api/orders'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
-import { chinaTime, day } from '../world/time'
+import { chinaTime, day, dayOf } from '../world/time'
 
 interface ByProduct { Params: { productId: string }, Querystring: { page?: string, limit?: string, type?: string } }
 
@@ -33,7 +33,7 @@ export const reviews: Routes = (server, world) => {
     const lines = users.list.flatMap(user => orders.of(user)).flatMap(({ lines }) => lines)
     const written = lines.flatMap(({ source, review }) => review && source?.offer.number === Number(productId) ? [review] : [])
     return [...written, ...usual.map(([nickname, stars, comment, merchantReplyContent], index) => {
-      const createTime = `${chinaTime(clock.now() - (index + 1) * 6 * day).slice(0, 10)} 20:15:00`
+      const createTime = `${dayOf(clock.now() - (index + 1) * 6 * day)} 20:15:00`
       return { nickname, stars, comment, merchantReplyContent, createTime, avatar: `/pictures/people/${index + 3}.svg` }
     })]
   }

@@ -7,7 +7,7 @@ import { pageOf } from '../page'
 import { wantedOffer } from '../wanted'
 import { toYuan } from '../world/money'
 import { askedPrice, bargainingThreshold, lowestOffer } from '../world/sellerMessages'
-import { chinaTime } from '../world/time'
+import { chinaTime, dayOf } from '../world/time'
 
 const states = {
   reviewing: { tab: 1, status: 0, messageStatus: '审核中' },
@@ -31,7 +31,7 @@ function recordOf(message: SellerMessage, paid = askedPrice(message)): MessageRe
     reviewContent,
     isUsed: 1,
     newMessage: Boolean(hasNews),
-    messageNo: `LY${chinaTime(created).slice(0, 10).replaceAll('-', '')}${id}`,
+    messageNo: `LY${dayOf(created).replaceAll('-', '')}${id}`,
     createTime: chinaTime(created),
     ...type !== 0 && { payPrice: paid, convertPayPrice: toYuan(paid), buyPrice: paid, refundPrice: tab === 3 ? paid : 0 },
     externalProductId: offer.id,

@@ -4,8 +4,8 @@ import type { GiftCoupon, LevelGift } from '@/domain/membership/membership'
 import { isClaimable } from '@/domain/membership/gifts'
 import { grades } from '@/domain/membership/levels'
 import { Refusal } from '../envelope'
-import { dayOf, memberOf } from './members'
-import { chinaTime, day } from './time'
+import { memberOf } from './members'
+import { chinaTime, day, dayOf } from './time'
 
 const birthdayPoints = [100, 200, 300, 600, 700, 800, 1000]
 const mercari = { originSite: '煤炉mercari', originSiteValue: 'mercari' }

@@ -2,7 +2,8 @@ import type { World } from '.'
 import type { User } from './users'
 import type { LevelTask, LevelTaskType } from '@/domain/membership/membership'
 import { Refusal } from '../envelope'
-import { dayOf, grow, memberOf } from './members'
+import { grow, memberOf } from './members'
+import { dayOf } from './time'
 
 const kinds: [type: LevelTaskType, name: string, description: string, growth: number, limit: number, isOnce?: boolean][] = [
   ['COMPLETE_USER_INFO', '完善资料', '填写性别和生日，解锁生日礼包', 100, 1, true],

@@ -2,7 +2,7 @@ import type { User } from './users'
 import type { GrowthRecord } from '@/api/membership'
 import type { LevelTaskType, VipInfo } from '@/domain/membership/membership'
 import { defaultLevels } from '@/domain/membership/levels'
-import { chinaTime, day } from './time'
+import { chinaTime, day, dayOf } from './time'
 
 export interface Member {
   experience: number
@@ -23,8 +23,6 @@ export const growthOfReceipt = 50
 
 const usualGrowth = [0, 420, 2300, 12_800, 68_000, 880_000, 5_200_000]
 const pastReasons = [['购买商品', 136], ['每日签到', 3], ['手动收货', 50], ['浏览商品', 10], ['连续未登录扣除', -3]] as const
-
-export const dayOf = (time: number) => chinaTime(time).slice(0, 10)
 
 const entry = (title: string, amount: number, time: number): GrowthRecord =>
   ({ title, type: amount > 0 ? 1 : 2, experience: Math.abs(amount), createTime: chinaTime(time) })

@@ -1,7 +1,7 @@
 import type { Buying } from './buying'
 import type { User } from './users'
 import { Refusal } from '../envelope'
-import { chinaTime, day } from './time'
+import { day, dayOf } from './time'
 
 type Books = Pick<Buying, 'clock' | 'ledger'>
 
@@ -9,16 +9,15 @@ type Books = Pick<Buying, 'clock' | 'ledger'>
 export const signRewards = [5, 5, 10, 10, 15, 20, 50]
 
 const title = '签到奖励'
-const dateOf = (time: number) => chinaTime(time).slice(0, 10)
 
 /** The newest first. */
 export const signRecords = ({ ledger }: Books, user: User) =>
-  ledger.of(user, 'points').filter(entry => entry.title === title).map(({ time, amount }) => ({ title, createDay: dateOf(time), number: amount }))
+  ledger.of(user, 'points').filter(entry => entry.title === title).map(({ time, amount }) => ({ title, createDay: dayOf(time), number: amount }))
 
 /** A day that is left out ends the cycle. */
 export function signState(books: Books, user: User) {
   const days = new Set(signRecords(books, user).map(({ createDay }) => createDay))
-  const hasSigned = (daysAgo: number) => days.has(dateOf(books.clock.now() - daysAgo * day))
+  const hasSigned = (daysAgo: number) => days.has(dayOf(books.clock.now() - daysAgo * day))
   const isDaySign = hasSigned(0)
   let streak = 0
   while (hasSigned(streak + (isDaySign ? 0 : 1)))

@@ -5,8 +5,8 @@ import type { CheckInReward, CheckInTask } from '@/domain/activities/checkIn'
 import { userOf } from '../../caller'
 import { ok, Refusal } from '../../envelope'
 import { skin } from '../../pictures/skin'
-import { dateOf, gridRewards, grids, milestones, rightAnswer, spins, streakOf, tasks } from '../../world/campaigns/checkIn'
-import { day, hour } from '../../world/time'
+import { gridRewards, grids, milestones, rightAnswer, spins, streakOf, tasks } from '../../world/campaigns/checkIn'
+import { day, dayOf, hour } from '../../world/time'
 
 const ruleArticle = '<h3>每日签到</h3><p>每天打开活动页即可签到并获得转盘次数，连续签到还有额外奖励。</p><h3>转盘走格</h3><p>转到几点就前进几格，停下的格子里可能有积分、优惠券、任务或问答。</p>'
 
@@ -19,7 +19,7 @@ export const checkIn: Routes = (server, world) => {
     for (const reward of rewards) {
       playerOf(request).rewards.unshift(reward)
       if (reward.couponDetail)
-        user.info.couponCount = user.coupons.push({ ...reward.couponDetail, id: now(), payType: 'all', endTime: dateOf(now() + 7 * day) })
+        user.info.couponCount = user.coupons.push({ ...reward.couponDetail, id: now(), payType: 'all', endTime: dayOf(now() + 7 * day) })
       else if (reward.rewardTypeCode === 'DICE_CHANCE')
         playerOf(request).spins += reward.rewardNum
       else
@@ -55,16 +55,16 @@ export const checkIn: Routes = (server, world) => {
     const hasProcessingTask = tasksOf(request).some(({ taskStatus }) => taskStatus === 'PROCESSING')
     const { cell, spins, signedDays } = playerOf(request)
     const game = { pageConfig: JSON.stringify(skin), grids, ruleArticle, monopolyActivityId: world().campaigns.checkIn.id }
-    return ok({ ...game, ...streak(signedDays), currentGridNo: cell, diceChance: spins, hasProcessingTask, todaySigned: signedDays.includes(dateOf(now())) })
+    return ok({ ...game, ...streak(signedDays), currentGridNo: cell, diceChance: spins, hasProcessingTask, todaySigned: signedDays.includes(dayOf(now())) })
   })
 
   server.post('/sign/monopoly/sign', (request) => {
     const { signedDays } = playerOf(request)
-    if (signedDays.includes(dateOf(now())))
+    if (signedDays.includes(dayOf(now())))
       throw new Refusal(500, '今日已签到')
-    signedDays.push(dateOf(now()))
+    signedDays.push(dayOf(now()))
     const continuousSignDays = streakOf(signedDays, now())
-    const dailyRewards = grant(request, [{ ...spins(1), expireTime: `${dateOf(now() + day)} 00:03:00` }])
+    const dailyRewards = grant(request, [{ ...spins(1), expireTime: `${dayOf(now() + day)} 00:03:00` }])
     const continuousRewards = grant(request, milestones.filter(([days]) => days === continuousSignDays).map(([, reward]) => reward))
     return ok({ continuousSignDays, dailyRewards, continuousRewards })
   })

@@ -5,7 +5,7 @@ import type { PayType } from '@/domain/payment/payment'
 import { randomUUID } from 'node:crypto'
 import { calculateServiceCharge, isSurcharged } from '@/domain/payment/surcharge'
 import { Refusal } from '../../envelope'
-import { chinaTime } from '../time'
+import { dayOf } from '../time'
 
 /** Clients tell the kind of an order by how its number begins. */
 const kinds = {
@@ -68,7 +68,7 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   const accountOf = ({ payType }: Attempt) => payType === 'yue' ? 'balance' as const : 'provider' as const
 
   function open(facts: NewInvoice): Invoice {
-    const date = chinaTime(clock.now()).slice(0, 10).replaceAll('-', '')
+    const date = dayOf(clock.now()).replaceAll('-', '')
     const orderNo = `${kinds[facts.kind].prefix}${date}${100_001 + invoices.length}`
     const invoice: Invoice = { ...facts, orderNo, created: clock.now(), state: 'open' }
     invoices.push(invoice)

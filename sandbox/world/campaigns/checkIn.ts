@@ -1,7 +1,7 @@
 import type { User } from '../users'
 import type { ReminderConfig } from '@/api/checkIn'
 import type { CheckInReward, CheckInTask, GridType } from '@/domain/activities/checkIn'
-import { chinaTime, day } from '../time'
+import { day, dayOf } from '../time'
 
 export const points = (rewardNum: number): CheckInReward => ({ rewardTypeCode: 'INTEGRAL', rewardNum, actionStatus: 'VIEW' })
 export const spins = (rewardNum: number): CheckInReward => ({ rewardTypeCode: 'DICE_CHANCE', rewardNum, actionStatus: 'USE' })
@@ -22,20 +22,18 @@ export const tasks = [
   { taskName: '浏览3件煤炉商品', taskCategoryCode: 'NORMAL_TASK', originSite: 'mercari', browseSeconds: 5, previewProductNum: 3, rewards: [points(10)] },
 ]
 
-export const dateOf = (time: number) => chinaTime(time).slice(0, 10)
-
 /** The days in a row up to today or, before today's sign-in, up to yesterday. */
 export function streakOf(signedDays: string[], now: number): number {
   let days = 0
-  while (signedDays.includes(dateOf(now - (days + 1) * day)))
+  while (signedDays.includes(dayOf(now - (days + 1) * day)))
     days++
-  return days + Number(signedDays.includes(dateOf(now)))
+  return days + Number(signedDays.includes(dayOf(now)))
 }
 
 const newPlayer = (now: number) => ({
   cell: 0,
   spins: 2,
-  signedDays: [1, 2, 5].map(days => dateOf(now - days * day)),
+  signedDays: [1, 2, 5].map(days => dayOf(now - days * day)),
   rewards: [] as CheckInReward[],
   tasks: [] as (CheckInTask & { end: number })[],
   reminders: { appReminderStatus: 'CLOSE', miniProgramReminderStatus: 'CLOSE' } as ReminderConfig,
