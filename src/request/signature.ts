@@ -2,6 +2,8 @@ import type { RequestData } from '.'
 import { hmac } from '@noble/hashes/hmac.js'
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
+import { decoded } from '@/utils/address'
+import { utf8Bytes } from '@/utils/base64'
 import { isRecord } from '@/utils/isRecord'
 import { GET_LIKE_METHODS } from './wireData'
 
@@ -15,19 +17,13 @@ export interface SignedCall {
   signHeaders?: string[]
 }
 
-/** Phones have no `TextEncoder`. */
-function utf8(text: string): Uint8Array {
-  const bytes = encodeURIComponent(text).replace(/%(..)/g, (_, code) => String.fromCharCode(Number.parseInt(code, 16)))
-  return Uint8Array.from(bytes, byte => byte.charCodeAt(0))
-}
-
 /** The two halves come from the build; the key's text exists only while a call is signed. */
 function resolveSignKey(): string {
   const [mask, masked] = __SIGN_KEY_TABLES__
   return String.fromCharCode(...masked.map((number, at) => number ^ mask[at]))
 }
 
-export const hmacSha256 = (text: string, key: string) => bytesToHex(hmac(sha256, utf8(key), utf8(text)))
+export const hmacSha256 = (text: string, key: string) => bytesToHex(hmac(sha256, utf8Bytes(key), utf8Bytes(text)))
 
 const randomCharacter = () => Math.floor(Math.random() * 36).toString(36)
 const generateNonce = () => Array.from({ length: 16 }, randomCharacter).join('')
@@ -40,17 +36,8 @@ function splitAt(mark: string, text: string): [string, string] {
 const extractPathAndQuery = (url: string) => splitAt('?', url.replace(/^https?:\/\/[^/?#]*/, '') || '/')
 
 /** Whoever puts values into an address encodes them; the service reads and signs them plain. */
-function decode(text: string): string {
-  try {
-    return decodeURIComponent(text)
-  }
-  catch {
-    return text
-  }
-}
-
 const parseQueryString = (query: string) =>
-  Object.fromEntries(query.split('&').map(piece => splitAt('=', piece).map(decode)).filter(([name]) => name))
+  Object.fromEntries(query.split('&').map(piece => splitAt('=', piece).map(decoded)).filter(([name]) => name))
 
 /** A line for each value, by name; each value as plain text, whatever it is. */
 const linesOf = (values: Record<string, unknown>) => Object.keys(values).sort().map(name => `${name}=${values[name]}`)

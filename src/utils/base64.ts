@@ -17,3 +17,6 @@ export const Base64 = {
 /** A text as its bytes in UTF-8, each as one character. */
 export const utf8 = (text: string) =>
   encodeURIComponent(text).replace(/%(..)/g, (_, byte: string) => String.fromCharCode(Number.parseInt(byte, 16)))
+
+/** The same as numbers; phones have no `TextEncoder`. */
+export const utf8Bytes = (text: string) => Uint8Array.from(utf8(text), byte => byte.charCodeAt(0))

@@ -1,3 +1,5 @@
+import { twoDigits } from './text'
+
 /** When the clock of this device shows "2026-01-31 20:00:00", in milliseconds. Slashes are what every phone reads as local time. */
 export const localTime = (text: string) => new Date(text.includes('T') ? text : text.replaceAll('-', '/')).getTime()
 
@@ -10,10 +12,13 @@ export function formatDate(milliseconds: number, isDateOnly = false): string {
   if (Number.isNaN(time.getTime()))
     return ''
   const date = [time.getFullYear(), time.getMonth() + 1, time.getDate()].join('-')
-  const clock = [time.getHours(), time.getMinutes()].map(part => String(part).padStart(2, '0')).join(':')
+  const clock = [time.getHours(), time.getMinutes()].map(twoDigits).join(':')
   return isDateOnly ? date : `${date} ${clock}`
 }
 
 /** "2024-03-05 09:07:00" on the clock of this device. */
 export const conversionTime = (milliseconds: number) =>
   new Date(milliseconds - new Date(milliseconds).getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+
+/** "2024-03-05". */
+export const dateText = (milliseconds = Date.now()) => conversionTime(milliseconds).slice(0, 10)

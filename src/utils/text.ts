@@ -32,3 +32,6 @@ export function toStringValue(value: unknown): unknown {
     Object.keys(value).forEach(field => value[field] = toStringValue(value[field]))
   return value
 }
+
+/** "07", as clocks and dates have it. */
+export const twoDigits = (count: number) => String(count).padStart(2, '0')

@@ -1,5 +1,5 @@
 import type { CouponRecord } from '../coupons/coupon'
-import { conversionTime } from '@/utils/localTime'
+import { dateText } from '@/utils/localTime'
 
 export interface CheckInReward {
   /** Spins of the wheel, points or a coupon. */
@@ -86,8 +86,6 @@ export function chooseOption(task: CheckInTask, chosen: string[], code: string):
 }
 
 export const codesOf = (answer = '') => answer.split(',').filter(Boolean)
-
-export const dateText = (time: number) => conversionTime(time).slice(0, 10)
 
 /** Spins of the day are good until three minutes past midnight. */
 export function isForTodayOnly({ rewardTypeCode, expireTime = '' }: CheckInReward, now: number): boolean {

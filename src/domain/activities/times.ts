@@ -1,4 +1,5 @@
 import { conversionTime, localTime } from '@/utils/localTime'
+import { twoDigits } from '@/utils/text'
 
 /** A local time with dashes or dots in its date, in milliseconds. A missing one lies far in the past; an unreadable one fails every comparison. */
 export const parseActivityTime = (text?: string | null) => text ? localTime(text.replace(/^(\d+)\.(\d+)\./, '$1-$2-')) : 0
@@ -34,7 +35,7 @@ export function periodText({ activityStartTime, activityEndTime }: Period, style
 
 /** "01:02:05"; the hours go on beyond a day. */
 export const clockText = (seconds: number) =>
-  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(part => String(part).padStart(2, '0')).join(':')
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(twoDigits).join(':')
 
 export function spanText(milliseconds: number): string {
   const seconds = Math.floor(milliseconds / 1000)

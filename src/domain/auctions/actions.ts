@@ -1,6 +1,7 @@
 import type { AuctionOrder } from '../orders/auctionOrder'
 import type { AuctionTab } from './status'
 import { localTime } from '@/utils/localTime'
+import { twoDigits } from '@/utils/text'
 import { isSameSite } from '../sites/siteList'
 import { BIDDING_STATUS, isInStatusGroup, isOpenTab, isPendingBid, PAGE_STATUS } from './status'
 
@@ -20,7 +21,7 @@ export function secondsToPay({ createTime, payTerms }: Standing, tab: AuctionTab
 }
 
 export function getCountdownPaymentTime(left: number) {
-  const figure = (count: number) => String(Math.floor(count)).padStart(2, '0')
+  const figure = (count: number) => twoDigits(Math.floor(count))
   return { hours: figure(left / 3600), minutes: figure(left % 3600 / 60), seconds: figure(left % 60) }
 }
 

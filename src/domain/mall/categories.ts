@@ -1,4 +1,5 @@
 import type { Category } from '../sites/category'
+import { findCategoryPath } from '../sites/category'
 
 /** The headings of a top category: those of its children that have children. */
 export const groupsOf = (top?: Category): Category[] => top?.child?.filter(({ child }) => child?.length) ?? []
@@ -8,20 +9,8 @@ export const topCategories = (tree: Category[]) => tree.filter(top => groupsOf(t
 
 export const thirdLevelOf = (top?: Category) => groupsOf(top).flatMap(({ child = [] }) => child)
 
-/** From the top down to the first category with this id; empty when there is none. */
-export function findCategoryPath(tree: Category[], id: number | string): Category[] {
-  for (const category of tree) {
-    if (String(category.id) === String(id))
-      return [category]
-    const below = findCategoryPath(category.child ?? [], id)
-    if (below.length)
-      return [category, ...below]
-  }
-  return []
-}
-
 /** The top category that a link to any category shows, and the tab that it opens: the top's own id is that of "all". */
 export function matchCategory(tree: Category[], id: number | string, isAll = false) {
-  const [top, , third] = findCategoryPath(tree, id)
+  const [top, , third] = findCategoryPath(tree, 'id', id)
   return top ? { top, tabId: third && !isAll ? third.id : top.id } : undefined
 }

@@ -1,3 +1,5 @@
+import { twoDigits } from '@/utils/text'
+
 export const FIRST_YEAR = 1900
 
 /** With the month counted from 1. */
@@ -5,7 +7,7 @@ export type CalendarDay = [year: number, month: number, day: number]
 
 export const calendarDay = (date: Date): CalendarDay => [date.getFullYear(), date.getMonth() + 1, date.getDate()]
 export const daysInMonth = (year: number, month: number) => new Date(year, month, 0).getDate()
-export const dayText = (day: CalendarDay) => day.map(part => String(part).padStart(2, '0')).join('-')
+export const dayText = (day: CalendarDay) => day.map(twoDigits).join('-')
 
 /** The day that three wheels show; a day beyond its month is that month's last. */
 export function dayOnWheels([yearIndex, monthIndex, dayIndex]: number[]): CalendarDay {

@@ -1,3 +1,5 @@
+import { twoDigits } from '@/utils/text'
+
 /** What is remembered of a card: everything but its security code. */
 export interface SavedCard {
   cardNo: string
@@ -25,7 +27,7 @@ export const emptyCardForm = (): CardForm => ({
   cardholderEmail: '',
 })
 
-export const expiryMonths = Array.from({ length: 12 }, (_, index) => String(index + 1).padStart(2, '0'))
+export const expiryMonths = Array.from({ length: 12 }, (_, index) => twoDigits(index + 1))
 export const expiryYears = (thisYear: number) => Array.from({ length: 16 }, (_, index) => String(thisYear + index))
 
 const email = /^(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")@(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})$/i

@@ -2,6 +2,7 @@ import type { Category } from '../sites/category'
 import type { Entry } from './filters'
 import { extractAmazonInfo, isAmazonId, isMercariItemId, isMixedCode, matchesRuleToDetail, safeDecodeURIComponent } from '../links/goodsIds'
 import { marketHosts } from '../links/marketHosts'
+import { findCategoryPath } from '../sites/category'
 import { categoryEntry, holds } from './pickerEntries'
 
 // The rules by which the two older goods lists differ from the search.
@@ -82,24 +83,12 @@ export const CATEGORY_RULES: Partial<Record<string, CategoryRules>> = {
   ZOZOTOWN: { depth: 2 },
 }
 
-/** The way from the top to the category that a site knows by this id; empty when there is none. */
-export function findByLinkedId(tree: Category[], linkedId: number | string): Category[] {
-  for (const category of tree) {
-    if (String(category.linkedId) === String(linkedId))
-      return [category]
-    const below = findByLinkedId(category.child ?? [], linkedId)
-    if (below.length > 0)
-      return [category, ...below]
-  }
-  return []
-}
-
 export const entryAt = (path: Category[]): Entry => categoryEntry(path.at(-1)!, path.slice(0, -1))
 
 /** What counts of the ticked categories. They all have one parent. */
 export function confirmedCategories(ticked: Entry[], tree: Category[], { allMeansParent }: CategoryRules): Entry[] {
   const parents = ticked[0]?.parents ?? []
-  const path = allMeansParent && parents.length === 2 ? findByLinkedId(tree, parents[1].linkedId!) : []
+  const path = allMeansParent && parents.length === 2 ? findCategoryPath(tree, 'linkedId', parents[1].linkedId!) : []
   return path.at(-1)?.child?.every(child => holds(ticked, child)) ? [entryAt(path)] : ticked
 }
 

@@ -41,3 +41,15 @@ export function categoryTree(records: CategoryRecord[]): Category[] {
   }
   return children.get('0') ?? []
 }
+
+/** From the top down to the first category that has this `id` or `linkedId`; empty when there is none. */
+export function findCategoryPath(tree: Category[], key: 'id' | 'linkedId', value: number | string): Category[] {
+  for (const category of tree) {
+    if (String(category[key]) === String(value))
+      return [category]
+    const below = findCategoryPath(category.child ?? [], key, value)
+    if (below.length > 0)
+      return [category, ...below]
+  }
+  return []
+}

@@ -7,8 +7,6 @@ export const unitOf = ({ currency }: Pick<OrderRecord, 'currency'>) => $t(curren
 
 export const whole = (amount?: Amount) => Math.trunc(Number(amount ?? 0))
 
-export const yen = (amount?: Amount) => `${formatNumberWithCommas(amount || 0)}${$t('common.JPY')}`
-
 export const aboutYuan = (amount?: Amount | false) => amount ? `${$t('common.about')}${formatNumberWithCommas(amount)}${$t('common.CNY')}` : ''
 
 /** What follows an amount: " (约60人民币)", or nothing. */

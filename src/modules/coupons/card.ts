@@ -2,6 +2,7 @@ import type { CouponRecord } from '@/domain/coupons/coupon'
 import { formatDiscount } from '@/domain/money/discount'
 import { groupThousands } from '@/domain/money/price'
 import { $t } from '@/locale'
+import { yen } from '@/locale/money'
 
 /** Where a card stands: among the offers, the user's usable coupons, his history, or those he was just given. */
 export type CouponStatus = 'offered' | 'usable' | 'used' | 'expired' | 'received' | 'held' | 'plain'
@@ -95,7 +96,7 @@ export function payWayText({ payType }: CouponRecord, status: CouponStatus): str
 }
 
 const capText = ({ maxPrice }: CouponRecord) =>
-  Number(maxPrice) > 0 ? `${$t('user_coupon.discountMaxPriceText')}${groupThousands(maxPrice!)}${$t('common.JPY')}` : $t('user_coupon.noLimitPrice')
+  Number(maxPrice) > 0 ? `${$t('user_coupon.discountMaxPriceText')}${yen(maxPrice!)}` : $t('user_coupon.noLimitPrice')
 
 /** The lines of the small print. */
 export function detailsOf(coupon: CouponRecord, status: CouponStatus): string[] {

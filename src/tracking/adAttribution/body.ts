@@ -2,11 +2,11 @@ import type { AdAttributionState } from './state'
 import type { DeviceIdentity } from '@/api/advertising'
 import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
-import { utf8 } from '@/utils/base64'
+import { utf8Bytes } from '@/utils/base64'
 
 const hashFields = ['idfa_md5', 'oaid_md5', 'android_md5', 'imei_md5', 'caid0_md5', 'caid1_md5']
 
-const hashOf = (text: string) => bytesToHex(md5(Uint8Array.from(utf8(text), byte => byte.charCodeAt(0))))
+const hashOf = (text: string) => bytesToHex(md5(utf8Bytes(text)))
 
 function ownHash({ deviceType, deviceId }: DeviceIdentity, told: Record<string, string>): Record<string, string> {
   if (deviceType === 'caid_md5')

@@ -2,11 +2,11 @@ import type { CouponRecord } from '@/domain/coupons/coupon'
 import { formatDiscount } from '@/domain/money/discount'
 import { groupThousands } from '@/domain/money/price'
 import { $groupT, $t } from '@/locale'
+import { yen } from '@/locale/money'
 import { isPercentage, payWayText, termText, timeText } from '@/modules/coupons/card'
 import { siteNamesOf } from '../siteEntry'
 
 const buttons = ['toUse', 'used', 'useExpire'] as const
-const yen = (amount = 0) => groupThousands(amount) + $t('common.JPY')
 
 export const isObtained = ({ status }: CouponRecord) => String(status ?? '') !== ''
 

@@ -4,11 +4,12 @@ import { mallHost } from '@/config/configs'
 import { formatNumberWithCommas } from '@/domain/money/price'
 import { firstLine, hasOwnPhotos } from '@/domain/orders/orderButtons'
 import { $t } from '@/locale'
+import { yen } from '@/locale/money'
 import { addQuery } from '@/utils/address'
 import { Add } from '@/utils/decimal'
 import { copyAndReport } from '../actions'
 import { facts } from '../facts'
-import { isPaidInYuan, unitOf, whole, yen, yuanHint } from '../money'
+import { isPaidInYuan, unitOf, whole, yuanHint } from '../money'
 import { snapshotPage } from '../pages'
 
 // The lines of the cards of an order's details.

@@ -3,6 +3,7 @@ import type { DetailsContext } from '@/domain/orders/orderButtons'
 import { splitSeconds } from '@/domain/goods/time'
 import { firstLine, isLive } from '@/domain/orders/orderButtons'
 import { $t } from '@/locale'
+import { twoDigits } from '@/utils/text'
 
 type Context = Pick<DetailsContext, 'auditTab' | 'isFromRefunds'>
 
@@ -28,8 +29,6 @@ export function statusStyle({ paid, status, refundStatus }: OrderRecord, { audit
     return 'pink'
   return status === 1 ? 'blue' : status === 6 ? 'orange' : 'default'
 }
-
-const twoDigits = (count: number) => String(count).padStart(2, '0')
 
 function timeToReceive(seconds: number): string {
   const { day, hour } = splitSeconds(seconds)

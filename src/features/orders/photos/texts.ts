@@ -4,8 +4,8 @@ import type { Countdown } from '@/domain/photoService/photoStatus'
 import type { TextKey } from '@/locale'
 import { countdownOf, PhotoStatus } from '@/domain/photoService/photoStatus'
 import { $t } from '@/locale'
+import { yen } from '@/locale/money'
 import { photoText } from '@/modules/orderGoods/lines'
-import { yen } from '../money'
 
 // The row of the order list, the card of the details and the service's own page each tell a status in their own words.
 

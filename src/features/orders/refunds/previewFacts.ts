@@ -1,8 +1,9 @@
 import type { RefundPreview } from '@/api/orders'
 import { formatNumberWithCommas } from '@/domain/money/price'
 import { $t } from '@/locale'
+import { yen } from '@/locale/money'
 import { facts } from '../facts'
-import { isPaidInYuan, yen, yuanHint } from '../money'
+import { isPaidInYuan, yuanHint } from '../money'
 
 const asPaid = ({ payPrice, convertPayPrice, payType }: Partial<Pick<RefundPreview, 'payPrice' | 'convertPayPrice' | 'payType'>>) =>
   yen(payPrice) + yuanHint(isPaidInYuan(payType) && convertPayPrice)
