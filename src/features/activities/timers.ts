@@ -1,30 +1,7 @@
-import { onHide, onShow } from '@dcloudio/uni-app'
-import { onScopeDispose, ref, watch } from 'vue'
+import { onScopeDispose, watch } from 'vue'
+import { useIsInFront, whileInFront } from '@/composables/ui/now'
 import { nextFrame } from '@/platform/frames'
 import { preciseNow } from '@/platform/preciseNow'
-
-function useIsInFront() {
-  const isInFront = ref(true)
-  onShow(() => isInFront.value = true)
-  onHide(() => isInFront.value = false)
-  return isInFront
-}
-
-/** Keeps something going while the page is in front and the widget is there; `start` gives the way to stop it. */
-function whileInFront(start: () => () => void) {
-  watch(useIsInFront(), (isInFront, _, onCleanup) => isInFront && onCleanup(start()), { immediate: true })
-}
-
-/** The time, to the second. */
-export function useNow() {
-  const now = ref(Date.now())
-  whileInFront(() => {
-    now.value = Date.now()
-    const timer = setInterval(() => now.value = Date.now(), 1000)
-    return () => clearInterval(timer)
-  })
-  return now
-}
 
 /** Calls `move` for each frame, with the milliseconds since the last. */
 export function useFrames(move: (elapsed: number) => void) {
