@@ -1,3 +1,4 @@
+import type { PictureSource } from './source'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { showError } from '@/request/error'
@@ -7,24 +8,17 @@ import { getImageSubmitEntryPage, searchFunnel } from '@/tracking/funnels'
 import { Debounce } from '@/utils/debounce'
 import { requestCustomPermission } from '../device/permission'
 import { uigo } from '../navigation/uigo'
+import { choose } from '../ui/choose'
 import { imageUrlToTempUrl, saveImage } from './savePicture'
+import { choosePictureSource } from './source'
 
-type Source = 'album' | 'camera'
-
-/** Lets the user choose one of some entries; nothing when he thinks better of it. */
-async function choose<Choice extends string>(entries: Record<Choice, string>): Promise<Choice | undefined> {
-  const choices = Object.keys(entries) as Choice[]
-  const answer = await uni.showActionSheet({ itemList: choices.map(choice => entries[choice]) }).catch(() => null)
-  return answer ? choices[answer.tapIndex] : undefined
-}
-
-const reasons: Record<Source, string> = {
+const reasons: Record<PictureSource, string> = {
   album: '即将访问您手机相册用于选择照片搜索相似商品',
   camera: '即将调用您的摄像头用于拍照搜索相似商品',
 }
 
 /** One store wants users to be told beforehand, once. */
-async function consents(source: Source): Promise<boolean> {
+async function consents(source: PictureSource): Promise<boolean> {
   const key = `get_jurisdiction_${source}` as const
   if (getStorageSync('adProType') !== 'huawei' || getStorageSync(key) === 1)
     return true
@@ -32,7 +26,7 @@ async function consents(source: Source): Promise<boolean> {
   return confirm && safeSetStorageSync(key, 1)
 }
 
-function openImageSearch(source: Source | '商品图片', data: { imgTempUrl?: string, originSite: string }) {
+function openImageSearch(source: PictureSource | '商品图片', data: { imgTempUrl?: string, originSite: string }) {
   searchFunnel.trackWithEvent('searchImageSubmitClick', { 图片来源: source, 入口来源: getImageSubmitEntryPage() })
   uigo({ path: '/subPackages/pagesB/imageSearch', data })
 }
@@ -42,7 +36,7 @@ function openImageSearch(source: Source | '商品图片', data: { imgTempUrl?: s
  * whether there is a picture; it lies under "imageSearchGetImage" in storage.
  */
 export async function pickerImageToImageSearch(navigate = true, originSite = ''): Promise<boolean> {
-  const source = await choose({ album: $t('photo_recognition.albumSelection'), camera: $t('photo_recognition.takePicture') })
+  const source = await choosePictureSource()
   if (!source || !await consents(source) || !await requestCustomPermission(source))
     return false
   const choice = await uni.chooseImage({ count: 1, sizeType: ['original', 'compressed'], sourceType: [source] }).catch(() => null)
@@ -69,12 +63,12 @@ export const isRecentLongPress = () => isSheetOpen
 
 const answerLongPress = Debounce(async (url: string, originSite: string) => {
   isSheetOpen = true
-  const choice = await choose({ similar: $t('photo_recognition.similarProducts'), save: $t('photo_recognition.savePicture') })
+  const choice = await choose([
+    { label: $t('photo_recognition.similarProducts'), follow: () => searchByProduct(url, originSite) },
+    { label: $t('photo_recognition.savePicture'), follow: () => saveImage(url) },
+  ])
   isSheetOpen = false
-  if (choice === 'save')
-    saveImage(url)
-  if (choice === 'similar')
-    searchByProduct(url, originSite).catch(showError)
+  choice?.follow().catch(showError)
 }, 500)
 
 /** A long press on the picture of a product offers similar ones, or to keep the picture. */

@@ -11,6 +11,7 @@ import { RequestError, showError } from '@/request/error'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
 import { requestCustomPermission } from '../device/permission'
+import { choosePictureSource } from './source'
 import { store } from './upload'
 
 type Options = Choice & FileRules & Required<Pick<Upload, 'name' | 'formData'>> & {
@@ -43,15 +44,9 @@ const defaultsFor = (type: FileKind): Options => ({
 
 const refuse = (message: string) => Promise.reject(new RequestError('refused', message))
 
-async function chooseSource(): Promise<Choice['sourceType']> {
-  const itemList = [$t('photo_recognition.albumSelection'), $t('photo_recognition.takePicture')]
-  const choice = await uni.showActionSheet({ itemList }).catch(() => undefined)
-  return choice ? [choice.tapIndex === 0 ? 'album' : 'camera'] : []
-}
-
 async function pick(type: FileKind, options: Options): Promise<ChosenFile[]> {
-  const sourceType = type !== 'file' && options.sourceType.length > 1 ? await chooseSource() : options.sourceType
-  return sourceType.length > 0 && await requestCustomPermission(sourceType[0]) ? chooseFiles(type, { ...options, sourceType }) : []
+  const source = type !== 'file' && options.sourceType.length > 1 ? await choosePictureSource() : options.sourceType[0]
+  return source && await requestCustomPermission(source) ? chooseFiles(type, { ...options, sourceType: [source] }) : []
 }
 
 type Send = (upload: Upload, index: number) => Promise<unknown>

@@ -65,7 +65,7 @@ export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
   async function change(payType: OfferedPayType) {
     if (coupons.boundPayType && coupons.boundPayType !== payType) {
       pointReport.pageReport('点击支付方式与优惠券不符提示框')
-      if (!await confirm({ title: $t('common.tips'), text: $t('order_confirm.couponPayTypeChangeTips'), confirmText: $t('appDialog.confirm') }))
+      if (!await confirm({ title: $t('common.tips'), text: $t('order_confirm.couponPayTypeChangeTips') }))
         return
       coupons.choose()
     }
