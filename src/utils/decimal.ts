@@ -39,3 +39,6 @@ export function Sub(a: Operand, b: Operand): string {
   const { first, second, unit, decimals } = aligned(a, b)
   return ((first - second) / unit).toFixed(decimals)
 }
+
+/** What is missing counts as 0. */
+export const Sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => Add(total, Number.parseFloat(String(amount)) || 0), 0)

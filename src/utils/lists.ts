@@ -18,3 +18,6 @@ export function shuffled<T>(list: readonly T[]): T[] {
   }
   return copy
 }
+
+/** The whole numbers from the first to the last. */
+export const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, place) => first + place)

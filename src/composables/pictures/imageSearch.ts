@@ -1,4 +1,5 @@
 import type { PictureSource } from './source'
+import { cdnUrl } from '@/config/pictures'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { showError } from '@/request/error'
@@ -72,7 +73,8 @@ const answerLongPress = Debounce(async (url: string, originSite: string) => {
 }, 500)
 
 /** A long press on the picture of a product offers similar ones, or to keep the picture. */
-export function imgLongTap(url = '', originSite = '') {
-  if (useApp().isLogin && useSetting().goodsImageLongpress)
+export function imgLongTap(picture: unknown, originSite = '') {
+  const url = cdnUrl(picture)
+  if (url && useApp().isLogin && useSetting().goodsImageLongpress)
     answerLongPress(url, originSite)
 }

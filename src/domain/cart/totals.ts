@@ -1,18 +1,16 @@
 import type { FeeLine } from '../orders/order'
 import type { SiteRecord } from '../sites/site'
 import type { CartLine } from './cart'
-import { Add, Mul } from '@/utils/decimal'
+import { Mul, Sum } from '@/utils/decimal'
 import { isMercariShopsId } from '../links/marketLink'
 import { getServiceByValue } from '../photoService/photoPlan'
 import { findSiteByValue, isSameSite } from '../sites/siteList'
 import { isOfOneSite } from './lineRules'
 
-const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => Add(total, Number(amount) || 0), 0)
-
 /** Lines of the help-buy list have their quantity in `number`. */
 export interface PricedLine { price: number, cartNum?: number, number?: number }
 
-export const goodsTotal = (lines: PricedLine[]) => sum(lines.map(({ price, cartNum, number }) => Mul(Number(price) || 0, Number(cartNum ?? number) || 0)))
+export const goodsTotal = (lines: PricedLine[]) => Sum(lines.map(({ price, cartNum, number }) => Mul(Number(price) || 0, Number(cartNum ?? number) || 0)))
 
 /** What the service adds for goods of one site. */
 export interface Estimate { jpyFreight: number, commissionFee: number, detailList: FeeLine[] }
@@ -27,16 +25,16 @@ function photoPriceOf(line: CartLine, isMainland: boolean): number {
 
 export function cartTotals(lines: CartLine[], estimate: Estimate, isMainland: boolean) {
   const priceTotal = goodsTotal(lines)
-  const servicePriceTotal = sum(lines.map(line => photoPriceOf(line, isMainland)))
+  const servicePriceTotal = Sum(lines.map(line => photoPriceOf(line, isMainland)))
   const fees = [estimate.jpyFreight, estimate.commissionFee, ...estimate.detailList.map(({ value }) => value)]
-  return { ...estimate, priceTotal, servicePriceTotal, totalFee: sum([priceTotal, servicePriceTotal, ...fees]) }
+  return { ...estimate, priceTotal, servicePriceTotal, totalFee: Sum([priceTotal, servicePriceTotal, ...fees]) }
 }
 
 export type CartTotals = ReturnType<typeof cartTotals>
 
 /** The agent's charge and the postage count once for a line, whatever its quantity. */
 export const helpBuyTotal = (lines: (PricedLine & { linkedFee: number, payPostage: number })[]) =>
-  sum([goodsTotal(lines), ...lines.flatMap(({ linkedFee, payPostage }) => [linkedFee, payPostage])])
+  Sum([goodsTotal(lines), ...lines.flatMap(({ linkedFee, payPostage }) => [linkedFee, payPostage])])
 
 /** To the fen, or up to the whole yuan. */
 export function inYuan(yen: number, rate: number | string | null | undefined, roundsUp: boolean): number {

@@ -1,4 +1,5 @@
 import type { LinkEntry } from '../links/link'
+import { clamp } from '@/utils/clamp'
 import { recordsIn } from '@/utils/recordsIn'
 
 export interface ToolLink {
@@ -46,7 +47,7 @@ export const toolPages = <Cell>(cells: Cell[]): Cell[][] =>
 /** How high the pages stand in rpx, `progress` of the way from the first to the second. */
 export function pagerHeight(pages: unknown[][], progress: number): number {
   const last = pages[1]?.length > inRow ? twoRowsHeight : rowHeight
-  return rowHeight + (last - rowHeight) * Math.min(Math.max(progress, 0), 1)
+  return rowHeight + (last - rowHeight) * clamp(progress, 0, 1)
 }
 
 export type ToolWay

@@ -1,5 +1,6 @@
 import type { LinkEntry } from '../links/link'
 import type { Amount } from '../product/product'
+import { clamp } from '@/utils/clamp'
 import { groupThousands } from '../money/price'
 
 /** A card of goods that is advertised below a banner. */
@@ -44,6 +45,6 @@ const scrolledFrom = 100
 
 /** How the header stands out against the banner, and against the goods once they pass beneath it. */
 export function headerLook(scrollTop: number, banner?: MallBanner) {
-  const opacity = Math.min(Math.max(scrollTop, 0), opacityMaxDistance) / opacityMaxDistance
+  const opacity = clamp(scrollTop, 0, opacityMaxDistance) / opacityMaxDistance
   return { opacity: Math.round(opacity * 100) / 100, isWhite: scrollTop <= scrolledFrom && Number(banner?.navBgColor) === 1 }
 }

@@ -1,3 +1,4 @@
+import { clamp } from '@/utils/clamp'
 import { isRecord } from '@/utils/isRecord'
 
 /** The screen's width in rpx. */
@@ -38,7 +39,7 @@ export function toPercentPosition(position: unknown, width: number, ratio: numbe
 
 /** How far a strip scrolls to have a button in the middle of the view, without passing its ends. */
 export const centerScroll = (button: { start: number, width: number } | undefined, strip: number, view: number) =>
-  button ? Math.min(Math.max(button.start + (button.width - view) / 2, 0), Math.max(strip - view, 0)) : 0
+  button ? clamp(button.start + (button.width - view) / 2, 0, Math.max(strip - view, 0)) : 0
 
 /** The tips fade in steps of 20 px; right on a step they stay as they were. */
 export function tipsOpacity(scrollTop: number, previous: number): number {

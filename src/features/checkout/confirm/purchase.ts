@@ -4,7 +4,7 @@ import type { TextKey } from '@/locale'
 import { getDefaultPayList, sheetPayList } from '@/domain/payment/payList'
 import { isExactSite, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
-import { Add } from '@/utils/decimal'
+import { Sum } from '@/utils/decimal'
 
 // What follows from the kind of a purchase.
 
@@ -47,15 +47,13 @@ export function linesOf({ orderDetailList, originSite, mercariAuction, auctionsP
   return orderDetailList.map((line, place) => isAuction && place === 0 ? { ...line, vipPrice: auctionsPrice } : line)
 }
 
-const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => Add(total, Number.parseFloat(String(amount)) || 0), 0)
-
 /** The goods with what their site charges. */
 export const orderTotalPrice = ({ proTotalFee, freightFee, detailList, consumptionTaxPrice }: PreOrderInfo) =>
-  sum([proTotalFee, freightFee, consumptionTaxPrice, ...(detailList ?? []).map(({ value }) => value)])
+  Sum([proTotalFee, freightFee, consumptionTaxPrice, ...(detailList ?? []).map(({ value }) => value)])
 
 /** The freight is the user's to say, so the service can't price it before the order. */
 export const purchaseAgentTotalFee = ({ linkedFee, proTotalFee, photoSampleServiceTotalPrice }: PreOrderInfo, freight: number) =>
-  sum([linkedFee, proTotalFee, freight, photoSampleServiceTotalPrice])
+  Sum([linkedFee, proTotalFee, freight, photoSampleServiceTotalPrice])
 
 export function freightLabel(site: string): TextKey {
   if (['mercari', 'RAKUMA', 'PAYPAY'].includes(site))

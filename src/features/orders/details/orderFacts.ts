@@ -6,7 +6,7 @@ import { firstLine, hasOwnPhotos } from '@/domain/orders/orderButtons'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
 import { addQuery } from '@/utils/address'
-import { Add } from '@/utils/decimal'
+import { Sum } from '@/utils/decimal'
 import { copyAndReport } from '../actions'
 import { facts } from '../facts'
 import { isPaidInYuan, unitOf, whole, yuanHint } from '../money'
@@ -29,7 +29,7 @@ const copied = (label: string, value = '', reportedAs = label): Fact => ({ label
 
 function photoFee({ paid, photoSamples, photoSamplesList }: OrderRecord): number {
   const services = photoSamplesList ?? []
-  return !paid && services.length > 1 ? services.reduce((sum, { totalPrice }) => Add(sum, totalPrice ?? 0), 0) : photoSamples?.totalPrice ?? 0
+  return !paid && services.length > 1 ? Sum(services.map(({ totalPrice }) => totalPrice)) : photoSamples?.totalPrice ?? 0
 }
 
 export function paymentFacts(order: OrderRecord, { isAudit, isAgent }: Reading): Fact[] {

@@ -2,10 +2,11 @@ import type { Field, Form, FormSpec } from './spec'
 import type { Answers } from '@/domain/tickets/form'
 import { Mark } from '@/domain/tickets/form'
 import { yesOrNo } from '@/domain/tickets/options'
+import { range } from '@/utils/lists'
 import { orderForm } from './order'
 import { parcelForm } from './parcel'
 import { boxAnswered, salesForm } from './sales'
-import { changed, consult, needed, span } from './spec'
+import { changed, consult, needed } from './spec'
 
 // No page leads to these any more, but old links do. Numbers are typed, and every answer is a field of the request.
 
@@ -55,7 +56,7 @@ export const olderSalesForm: Form = (situation) => {
 
 export const olderParcelForm: Form = (situation) => {
   const form = parcelForm({ ...situation, isNewTransfer: false })
-  const asked = consult(...span(1, 7))
+  const asked = consult(...range(1, 7))
   const label = situation.consultType === 6 || situation.consultType === 7 ? '包裹号' : '包裹号或物流单号'
   const fields = changed(form.fields, {
     packageId: { control: 'text', label, placeholder: `请输入${label}`, ...needed(asked) },

@@ -2,7 +2,8 @@ import type { Form } from './spec'
 import { Mark } from '@/domain/tickets/form'
 import { orderOptions } from '@/domain/tickets/options'
 import * as traditional from '@/domain/tickets/traditionalOptions'
-import { changed, consult, needed, simplifiedTexts, span, traditionalTexts } from './spec'
+import { range } from '@/utils/lists'
+import { changed, consult, needed, simplifiedTexts, traditionalTexts } from './spec'
 
 export const orderForm: Form = ({ query: { orderId } }) => ({
   echatTag: 'job_order',
@@ -10,7 +11,7 @@ export const orderForm: Form = ({ query: { orderId } }) => ({
   consultTypes: orderOptions,
   fields: [
     { key: 'productId', control: 'text', title: '商品ID', placeholder: '商品ID', isField: Mark.both, ...needed(consult(1)) },
-    { key: 'orderId', control: orderId ? 'fixed' : 'order', title: '订单ID', sheetTitle: '订单咨询', isField: Mark.both, ...needed(consult(...span(2, 15))) },
+    { key: 'orderId', control: orderId ? 'fixed' : 'order', title: '订单ID', sheetTitle: '订单咨询', isField: Mark.both, ...needed(consult(...range(2, 15))) },
     {
       key: 'questionDetail',
       control: 'longText',
@@ -18,10 +19,10 @@ export const orderForm: Form = ({ query: { orderId } }) => ({
       label: '问题具体描述',
       placeholder: '具体描述500字以内',
       isField: Mark.both,
-      show: consult(...span(1, 15)),
+      show: consult(...range(1, 15)),
       required: consult(1, 4, 5, 13, 14, 15),
     },
-    { key: 'questionImage', control: 'image', title: '问题截图', isField: Mark.described, show: consult(1, ...span(7, 15)), required: consult(13, 14) },
+    { key: 'questionImage', control: 'image', title: '问题截图', isField: Mark.described, show: consult(1, ...range(7, 15)), required: consult(13, 14) },
   ],
   layout: { section: ['productId', 'orderId', 'questionDetail'], cards: ['questionImage'] },
   answers: { orderId },
@@ -37,15 +38,15 @@ export const traditionalOrderForm: Form = (situation) => {
     texts: { ...traditionalTexts, title: '代購商品/訂單諮詢', kind: '訂單諮詢', section: '工單類型', consultLabel: '訂單諮詢', pictureTip },
     consultTypes: traditional.orderOptions,
     fields: changed(form.fields, {
-      orderId: { label: '訂單ID', sheetTitle: '訂單咨询', ...needed(consult(...span(2, 12))) },
+      orderId: { label: '訂單ID', sheetTitle: '訂單咨询', ...needed(consult(...range(2, 12))) },
       questionDetail: {
         title: '問題描述',
         label: '問題具體描述',
         placeholder: '具體描述500字以内',
-        show: consult(...span(1, 4), ...span(7, 12)),
+        show: consult(...range(1, 4), ...range(7, 12)),
         required: consult(1, 4),
       },
-      questionImage: { title: '問題截圖', show: consult(1, ...span(7, 12)), required: undefined },
+      questionImage: { title: '問題截圖', show: consult(1, ...range(7, 12)), required: undefined },
     }),
   }
 }

@@ -2,7 +2,8 @@ import type { Form } from './spec'
 import { Mark } from '@/domain/tickets/form'
 import { cancelReasons, lines, OTHER_REASON, packageOptions } from '@/domain/tickets/options'
 import * as traditional from '@/domain/tickets/traditionalOptions'
-import { changed, consult, needed, simplifiedTexts, span, traditionalTexts } from './spec'
+import { range } from '@/utils/lists'
+import { changed, consult, needed, simplifiedTexts, traditionalTexts } from './spec'
 
 /** Cancelling, discarding and releasing a parcel aren't tickets in the new forwarding system. */
 const onlyInOldSystem: number[] = [1, 5, 8]
@@ -23,7 +24,7 @@ export const parcelForm: Form = ({ query: { packageId, orderId }, consultType, i
       placeholder: '请输入包裹号或物流单号',
       sheetTitle: '选择包裹',
       isField: Mark.both,
-      ...needed(consult(...span(1, 9))),
+      ...needed(consult(...range(1, 9))),
     },
     {
       key: 'questionDetail',
@@ -32,7 +33,7 @@ export const parcelForm: Form = ({ query: { packageId, orderId }, consultType, i
       label: '问题具体描述',
       placeholder: '请输入问题的具体描述500字以内',
       isField: Mark.both,
-      show: consult(...span(1, 9)),
+      show: consult(...range(1, 9)),
       required: consult(2, 7, 8, 9),
     },
     { key: 'cancelReason', control: 'select', title: '取消原因', options: cancelReasons, isField: Mark.sent, ...needed(consult(1)) },
@@ -66,7 +67,7 @@ const traditionalLabels: Partial<Record<number, string>> = { [LOST]: '物流追�
 
 export const traditionalParcelForm: Form = (situation) => {
   const form = parcelForm({ ...situation, query: { packageId: situation.query.packageId } })
-  const asked = consult(...span(1, 7))
+  const asked = consult(...range(1, 7))
   const label = traditionalLabels[Number(situation.consultType)] ?? '轉運單號'
   return {
     ...form,

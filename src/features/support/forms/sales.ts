@@ -3,7 +3,8 @@ import type { Control } from '@/domain/tickets/form'
 import { Mark } from '@/domain/tickets/form'
 import { addedServices, availableLines, JAPAN_POST, lines, NO, salesOptions, YES, yesOrNo } from '@/domain/tickets/options'
 import * as traditional from '@/domain/tickets/traditionalOptions'
-import { changed, consult, needed, simplifiedTexts, span, traditionalTexts } from './spec'
+import { range } from '@/utils/lists'
+import { changed, consult, needed, simplifiedTexts, traditionalTexts } from './spec'
 
 const DAMAGED = 1
 const WRONG = 2
@@ -19,7 +20,7 @@ const evidence = (key: string, control: Control, title: string, rules: Pick<Fiel
   ({ key, control, title, isField: Mark.described, ...rules })
 
 function fieldsFor(consultType: number | null): Field[] {
-  const always = needed(consult(...span(1, 6)))
+  const always = needed(consult(...range(1, 6)))
   return [
     { key: 'packageId', control: 'package', title: '包裹号或物流单号', isField: Mark.both, ...always },
     { key: 'questionDetail', control: 'longText', title: '问题描述', label: '问题具体描述', placeholder: '请输入问题的具体描述500字以内', isField: Mark.both, ...always },

@@ -65,8 +65,6 @@ export interface Situation {
 
 export type Form = (situation: Situation) => FormSpec
 
-export const span = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
-
 export const consult = (...values: number[]): Condition => ({ consultType: values })
 
 /** Shown and required alike. */

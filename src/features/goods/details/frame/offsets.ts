@@ -1,4 +1,5 @@
 import type { Anchor } from '@/domain/goods/sections'
+import { clamp } from '@/utils/clamp'
 
 /** What the offset of a product's page means; all in pixels. */
 
@@ -28,7 +29,7 @@ export interface Layout {
 
 /** The offset at which a section begins right below the tabs, or as near to them as it gets. The first one has the pictures above it. */
 export const offsetOf = (anchor: Anchor, { tops, covered, end }: Layout) =>
-  anchor === 'past0' ? 0 : Math.max(0, Math.min((tops.get(anchor) ?? 0) - covered, end))
+  anchor === 'past0' ? 0 : clamp((tops.get(anchor) ?? 0) - covered, 0, end)
 
 /** The tab of the section below the bar. The last sections may never get there, so at the end the tapped one stays. */
 export function activeTab(tabs: Anchor[], offset: number, layout: Layout, tapped?: Anchor): Anchor {
