@@ -1,5 +1,4 @@
 import type { Target } from './uigo'
-import { siteOfShared } from '@/domain/links/marketLink'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
 
@@ -16,13 +15,4 @@ export function syncSiteValueFromUrl(target: Target) {
   const site = findSiteByValue(app.siteData, siteOf(target))
   if (site)
     app.setSiteValue(site.value)
-}
-
-/** Makes the site of a shared product the current one, and gives its key. */
-export function recognitionSite(product: string, site = 'mercari'): string {
-  const app = useApp()
-  const shared = siteOfShared(product, site)
-  const key = findSiteByValue(app.siteData, shared)?.value ?? shared
-  app.setSiteValue(key)
-  return key
 }

@@ -3,6 +3,7 @@ import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { querySellerCollect } from '@/api/collections'
 import { saveUserFootprint } from '@/api/footprints'
 import { useQuery } from '@/composables/navigation/query'
+import { useToto } from '@/composables/toto'
 import { useAction } from '@/composables/ui/action'
 import { profileOf } from '@/domain/sellers/profile'
 import { setFollowed } from '@/modules/sellers/following'
@@ -13,7 +14,7 @@ import { pointReport } from '@/tracking/pointReport'
 export function useSeller(unrecordedSites: string[] = []) {
   const app = useApp()
   const { id = '', originSite } = useQuery()
-  const site = originSite || app.currentSiteValue
+  const site = originSite || useToto().siteValue.value
   const record = shallowRef<ProductSeller>()
   const profile = computed(() => record.value && profileOf(site, record.value, id))
   const isFollowed = ref(false)

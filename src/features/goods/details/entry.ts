@@ -5,10 +5,11 @@ import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, ref, shallowRef } from 'vue'
 import { getQrcodeReq } from '@/api/sharing'
 import { silenceBindingSpread } from '@/composables/account/inviter'
-import { recognitionSite } from '@/composables/navigation/currentSite'
 import { takePreview } from '@/composables/navigation/goodsPreview'
+import { recognitionSite } from '@/composables/toto'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
+import { siteOfShared } from '@/domain/links/marketLink'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -64,7 +65,8 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
         return
       keepInviter(shared.pid)
       appCache.set('spread', shared.pid)
-      site.value = recognitionSite(id || String(shared.id), shared.originSite || undefined)
+      const [product, told] = [id || String(shared.id), shared.originSite || 'mercari']
+      site.value = app.siteData[recognitionSite(product, told)]?.value ?? siteOfShared(product, told)
       askedId.value = String(shared.id)
       found()
     }
