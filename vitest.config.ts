@@ -13,13 +13,16 @@ export default defineConfig({
   },
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   test: {
-    // A thread for each file costs far less than a process, and keeps them apart as well.
-    pool: 'threads',
     testTimeout: 30_000,
     hookTimeout: 60_000,
     setupFiles: 'tests/framework.ts',
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tools/**/*.test.ts'],
     unstubGlobals: true,
     restoreMocks: true,
+    projects: [
+      // Each file has globals and modules of its own in a thread that stays: a new thread for each costs five times as much.
+      { extends: true, test: { name: 'client', include: ['src/**/*.test.ts'], pool: 'vmThreads' } },
+      // Objects of Node itself are of another make there, which the service and the linter can't bear.
+      { extends: true, test: { name: 'tools', include: ['{sandbox,tools}/**/*.test.ts'], pool: 'threads' } },
+    ],
   },
 })

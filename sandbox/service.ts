@@ -1,8 +1,10 @@
 import type { AddressInfo } from 'node:net'
+import type { Envelope } from './envelope'
+import type { Fault } from './faults'
 import { setTimeout as sleep } from 'node:timers/promises'
-import staticFiles from '@fastify/static'
 import Fastify from 'fastify'
 import { adPlatform } from './adPlatform'
+import { clientFiles } from './clientFiles'
 import { ok, Refusal } from './envelope'
 import { Faults } from './faults'
 import { files } from './files'
@@ -31,7 +33,7 @@ interface Options {
 /** Starts a stand-in for the service: the same API over a small world kept in memory. */
 export async function startService({ client, signKey, port = 0, host = '127.0.0.1' }: Options = {}) {
   const faults = new Faults()
-  const unanswered = new WeakSet<object>()
+  const struck = new WeakMap<object, Fault>()
   const unknownCalls: string[] = []
   const current = { world: createWorld() }
   const server = Fastify({ forceCloseConnections: true, bodyLimit: 32 * 1024 ** 2 })
@@ -42,20 +44,25 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
       return
     current.world.clock.catchUp()
     const fault = faults.strike(request.url.slice(apiRoot.length).split('?')[0])
-    if (fault?.delay)
+    if (!fault)
+      return
+    struck.set(request, fault)
+    if (fault.delay)
       await sleep(fault.delay)
-    if (fault?.drop) {
+    if (fault.drop) {
       request.raw.socket.destroy()
       return reply.hijack()
     }
-    if (fault?.loseAnswer)
-      unanswered.add(request)
-    if (fault?.code)
+    if (fault.code)
       throw new Refusal(fault.code, fault.message ?? '')
+  })
+  server.addHook('preSerialization', async (request, _reply, answer: Envelope) => {
+    const { change } = struck.get(request) ?? {}
+    return change ? { ...answer, data: change(answer.data) } : answer
   })
   // The headers go out first, or browsers would make the call again by themselves.
   server.addHook('onSend', (request, reply, _payload, done) => {
-    if (!unanswered.has(request))
+    if (!struck.get(request)?.loseAnswer)
       return done()
     reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy())
   })
@@ -93,7 +100,7 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   searchLibraries(server, () => current.world)
   webPages(server)
   if (client)
-    await server.register(staticFiles, { root: client, cacheControl: false, setHeaders: (reply, path) => reply.setHeader('cache-control', path.endsWith('.html') ? 'no-cache' : 'max-age=3600, immutable') })
+    clientFiles(server, client)
 
   await server.listen({ port, host })
   return {

@@ -47,6 +47,9 @@ const folders: Record<string, (name: string) => string | undefined> = {
   people: name => /^\d{1,15}$/.test(name) ? personPicture(Number(name)) : undefined,
 }
 
+/** What was drawn so far by its path: each start of the client asks for a hundred pictures. */
+const drawn = new Map<string, string>()
+
 export async function pictures(server: FastifyInstance) {
   server.get(clipUrl, async (_, reply) => reply.type('video/mp4').send(await readFile(new URL('clip.mp4', import.meta.url))))
   server.get('/mp/mp3/sr_music.mp3', (_, reply) => reply.type('audio/wav').send(birthdayTune()))
@@ -57,9 +60,10 @@ export async function pictures(server: FastifyInstance) {
 
   server.get<{ Params: { folder: string, file: string } }>('/pictures/:folder/:file', async ({ params: { folder, file } }, reply) => {
     const [, name] = /^(.+)\.svg$/.exec(file) ?? []
-    const picture = name && Object.hasOwn(folders, folder) && folders[folder](name)
+    const picture = drawn.get(`${folder}/${name}`) ?? (name && Object.hasOwn(folders, folder) && folders[folder](name))
     if (!picture)
       return reply.callNotFound()
+    drawn.set(`${folder}/${name}`, picture)
     return reply.type('image/svg+xml').header('cache-control', 'public, max-age=31536000, immutable').send(picture)
   })
 }

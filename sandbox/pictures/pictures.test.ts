@@ -1,7 +1,8 @@
 import type { Service } from '../service'
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { startService } from '../service'
-import { kinds, pictureUrl } from './address'
+import { kinds } from './address'
+import { goodsPicture } from './goods'
 
 let service: Service
 beforeAll(async () => void (service = await startService()))
@@ -19,19 +20,19 @@ function unsound(svg: string): string {
 }
 
 describe('the pictures of the stand-in service', () => {
-  it.each(kinds)('%s: each offer has its own picture, sound and the same every time', async (kind) => {
+  it.each(kinds)('%s: each offer has its own picture, sound and the same every time', (kind) => {
     const shapes = { square: [800, 800], portrait: [600, 800], landscape: [800, 600] } as const
     const seen = new Set<string>()
     for (const seed of [0, 1, 2, 3, 5, 8, 13, 21, 34, 1029, 12045]) {
       for (const shape of ['square', 'portrait', 'landscape'] as const) {
-        const svg = await (await get(pictureUrl(kind, seed, shape))).text()
+        const svg = goodsPicture(kind, seed, shape)
         const [width, height] = shapes[shape]
         expect(svg).toContain(`width="${width}" height="${height}"`)
         expect(unsound(svg)).toBe('')
         expect(svg).not.toMatch(/NaN|undefined/)
         for (const [, name] of svg.matchAll(/(?:url\(|href=")#(\w+)/g))
           expect(svg).toContain(`id="${name}"`)
-        expect(await (await get(pictureUrl(kind, seed, shape))).text()).toBe(svg)
+        expect(goodsPicture(kind, seed, shape)).toBe(svg)
         seen.add(svg)
       }
     }

@@ -52,6 +52,9 @@ const damages = {
   'broken': [null, 7, [], '{"id":', {}, { ...wrongFields, id: 1, itemType: 2, visible: true, template: 3, right: [null, { visible: true, url: 7, showTime: [7] }] }, { visible: true, displayTime: [7], dateRange: [null, 7] }],
 }
 
+/** The first answer to such a call. */
+const answerTo = (page: Page, path: RegExp) => page.waitForResponse(answer => path.test(answer.url().split(/\/front\/|\?/)[1] ?? ''))
+
 /** Where each section's data comes from, a group of the configuration or a call, and who depends on it. */
 const sources: [source: string | RegExp, spared: Section[]][] = [
   ['newHomeClassify', ['categories']],
@@ -63,24 +66,22 @@ const sources: [source: string | RegExp, spared: Section[]][] = [
   [/diamond\/list/, ['tools']],
   [/coupons\/V2/, ['coupons']],
   [/index\/newHomeClassify/, ['categories']],
-  [/front\/(?:index|share)$/, []],
+  [/^(?:index|share)$/, []],
 ]
 
 for (const [source, spared] of sources) {
-  test(`missing, empty or broken data of ${source} leaves the other sections untouched`, async ({ page }) => {
+  test(`missing, empty or broken data of ${source} leaves the other sections untouched`, async ({ page, service }) => {
     test.slow()
     const errors = errorsOf(page)
     for (const [name, damage] of Object.entries(damages)) {
       await test.step(name, async () => {
-        const address = typeof source === 'string' ? /groupKeys=newHome/ : source
-        await page.route(address, async (route) => {
-          const answer = await (await route.fetch()).json()
-          await route.fulfill({ json: { ...answer, data: typeof source === 'string' ? { ...answer.data, [source]: damage } : damage } })
-        })
-        await Promise.all([page.waitForResponse(address), page.goto(`/?${name}`)])
+        service.faults.clear()
+        service.faults.add(typeof source === 'string'
+          ? { path: 'index/page/config', change: groups => source in groups ? { ...groups, [source]: damage } : groups }
+          : { path: source, change: () => damage })
+        await Promise.all([typeof source === 'string' ? page.waitForResponse(/groupKeys=newHome/) : answerTo(page, source), page.goto(`/?${name}`)])
         await expectAllBut(page, spared)
         expect(errors).toEqual([])
-        await page.unrouteAll({ behavior: 'wait' })
       })
     }
   })
@@ -95,7 +96,7 @@ const calls: [path: RegExp, spared: Section[]][] = [
 for (const [path, spared] of calls) {
   test(`a failure of ${path} leaves the other sections untouched, and mends itself`, async ({ page, service }) => {
     service.faults.add({ path, code: 500 })
-    await Promise.all([page.waitForResponse(answer => path.test(answer.url().split('/front/')[1] ?? '')), page.goto('/')])
+    await Promise.all([answerTo(page, path), page.goto('/')])
     await expectAllBut(page, spared)
     service.faults.clear()
     await expect(sections(page)[spared[0]]).toBeAttached({ timeout: 20_000 })

@@ -1,9 +1,7 @@
 import { ESLint } from 'eslint'
 import { expect, it } from 'vitest'
 
-const eslint = new ESLint()
-
-it.each([
+const cases = [
   ['src/features/cart/Try.vue', '<template>\n  <app-icno />\n</template>', 'vue/no-undef-components'],
   ['src/features/cart/Try.vue', '<template>\n  <view @tap="uigo(`/pages/no/page?id=1`)" />\n</template>', 'house/addresses'],
   ['src/features/cart/try.ts', 'uigo({ path: \'/cart\' })', 'house/addresses'],
@@ -14,7 +12,12 @@ it.each([
   ['src/domain/try.ts', 'import \'vue\'', 'house/layers'],
   ['src/domain/try.ts', 'uni.navigateBack()', 'no-restricted-globals'],
   ['src/helpers/try.ts', 'export const one = 1', 'house/layers'],
-])('%s may not say %j', async (filePath, code, rule) => {
+] as const
+
+// The other rules would take most of the time.
+const eslint = new ESLint({ ruleFilter: ({ ruleId }) => cases.some(([,, rule]) => rule === ruleId) })
+
+it.each(cases)('%s may not say %j', async (filePath, code, rule) => {
   const [{ messages }] = await eslint.lintText(`${code}\n`, { filePath })
   expect(messages.map(({ ruleId }) => ruleId)).toContain(rule)
 }, 120_000)
