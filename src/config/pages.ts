@@ -11,5 +11,6 @@ export const allSiteResultsPage = '/subPackages/search/goods_allSearchList/goods
 export const categoryPage = '/subPackages/pagesOther/goods_cate/goods_cate'
 export const siteHomePage = '/subPackages/pagesOther/template_based/index'
 
-/** How goods pages come in on phones. */
+/** How goods pages come in on phones; `uni.navigateTo({ url, ...slideIn })` has it in that call's words. */
 export const animationType = { type: 'slide-in-right', duration: 200 } as const
+export const slideIn = { animationType: animationType.type, animationDuration: animationType.duration }

@@ -6,8 +6,7 @@ import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 
 declare module 'pinia' {
-  // The names of the type parameters have to be those of Pinia.
-  // eslint-disable-next-line unused-imports/no-unused-vars
+  // eslint-disable-next-line unused-imports/no-unused-vars -- the type parameters have to be named as Pinia's
   interface DefineStoreOptionsBase<S extends StateTree, Store> {
     /** What outlives a run: under each storage key one field, or several as a record. */
     persist?: { [Key in StorageKey]?: keyof S | (keyof S)[] }

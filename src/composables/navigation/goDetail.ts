@@ -1,5 +1,5 @@
 import type { ListedProduct } from '@/domain/product/product'
-import { animationType } from '@/config/pages'
+import { slideIn } from '@/config/pages'
 import { goodsPageOf } from '@/domain/links/goodsPage'
 import { useApp } from '@/store/app'
 import { getProductQuery, trackProductClick } from '@/tracking/funnels'
@@ -27,7 +27,7 @@ async function open(product: ListedProduct, { fromChain, ...entries }: Way) {
   }
   if (kind === 'mercari')
     await Order.goShopDetail(product, app.uid)
-  uni.navigateTo({ url: pageAddress(path, { ...data, ...way }), animationType: animationType.type, animationDuration: animationType.duration })
+  uni.navigateTo({ url: pageAddress(path, { ...data, ...way }), ...slideIn })
 }
 
 /** Opens the page of a product as its site wants it. */

@@ -11,6 +11,6 @@ export const thirdLevelOf = (top?: Category) => groupsOf(top).flatMap(({ child =
 
 /** The top category that a link to any category shows, and the tab that it opens: the top's own id is that of "all". */
 export function matchCategory(tree: Category[], id: number | string, isAll = false) {
-  const [top, , third] = findCategoryPath(tree, 'id', id)
+  const [top, , third] = findCategoryPath(tree, id)
   return top ? { top, tabId: third && !isAll ? third.id : top.id } : undefined
 }

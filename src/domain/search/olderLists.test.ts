@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { categoryTree, findCategoryPath } from '../sites/category'
+import { categoryTree, findByLinkedId } from '../sites/category'
 import { CATEGORY_RULES, confirmedCategories, entryAt, findIndexRow, goodsInSiteList, goodsInTemplateList, indexRows } from './olderLists'
 
 const whole = (id: string) => ({ id, needsLogin: true })
@@ -38,7 +38,7 @@ it.each([
 it('takes all children of a category for that category on Mercari only', () => {
   const tree = categoryTree([[1, 0], [2, 1], [3, 2], [4, 2]].map(([i, p]) => ({ i, p, l: i * 10, n: `品类${i}` })))
   const confirmed = (site: string, ...ticked: string[]) =>
-    confirmedCategories(ticked.map(id => entryAt(findCategoryPath(tree, 'linkedId', id))), tree, CATEGORY_RULES[site]!).map(({ linkedId }) => linkedId)
+    confirmedCategories(ticked.map(id => entryAt(findByLinkedId(tree, id))), tree, CATEGORY_RULES[site]!).map(({ linkedId }) => linkedId)
   expect(confirmed('mercari', '40', '30')).toEqual([20])
   expect(confirmed('mercari', '40')).toEqual([40])
   expect(confirmed('BUNJANG', '40', '30')).toEqual([40, 30])

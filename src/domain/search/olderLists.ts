@@ -2,7 +2,7 @@ import type { Category } from '../sites/category'
 import type { Entry } from './filters'
 import { extractAmazonInfo, isAmazonId, isMercariItemId, isMixedCode, matchesRuleToDetail, safeDecodeURIComponent } from '../links/goodsIds'
 import { marketHosts } from '../links/marketHosts'
-import { findCategoryPath } from '../sites/category'
+import { findByLinkedId } from '../sites/category'
 import { categoryEntry, holds } from './pickerEntries'
 
 // The rules by which the two older goods lists differ from the search.
@@ -88,7 +88,7 @@ export const entryAt = (path: Category[]): Entry => categoryEntry(path.at(-1)!, 
 /** What counts of the ticked categories. They all have one parent. */
 export function confirmedCategories(ticked: Entry[], tree: Category[], { allMeansParent }: CategoryRules): Entry[] {
   const parents = ticked[0]?.parents ?? []
-  const path = allMeansParent && parents.length === 2 ? findCategoryPath(tree, 'linkedId', parents[1].linkedId!) : []
+  const path = allMeansParent && parents.length === 2 ? findByLinkedId(tree, parents[1].linkedId!) : []
   return path.at(-1)?.child?.every(child => holds(ticked, child)) ? [entryAt(path)] : ticked
 }
 

@@ -42,14 +42,17 @@ export function categoryTree(records: CategoryRecord[]): Category[] {
   return children.get('0') ?? []
 }
 
-/** From the top down to the first category that has this `id` or `linkedId`; empty when there is none. */
-export function findCategoryPath(tree: Category[], key: 'id' | 'linkedId', value: number | string): Category[] {
+/** From the top down to the first category with this id; empty when there is none. */
+export function findCategoryPath(tree: Category[], id: number | string, key: 'id' | 'linkedId' = 'id'): Category[] {
   for (const category of tree) {
-    if (String(category[key]) === String(value))
+    if (String(category[key]) === String(id))
       return [category]
-    const below = findCategoryPath(category.child ?? [], key, value)
+    const below = findCategoryPath(category.child ?? [], id, key)
     if (below.length > 0)
       return [category, ...below]
   }
   return []
 }
+
+/** The same way down to the category that its site knows by this id. */
+export const findByLinkedId = (tree: Category[], linkedId: number | string) => findCategoryPath(tree, linkedId, 'linkedId')

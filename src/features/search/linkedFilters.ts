@@ -2,7 +2,7 @@ import type { FilterSelection } from '@/domain/search/filters'
 import { shallowRef } from 'vue'
 import { useQuery } from '@/composables/navigation/query'
 import { entryAt } from '@/domain/search/olderLists'
-import { findCategoryPath } from '@/domain/sites/category'
+import { findByLinkedId } from '@/domain/sites/category'
 import { getCategoryList } from '@/store/categories'
 
 /**
@@ -14,7 +14,7 @@ export function useLinkedFilters(site: string, onlyShops: FilterSelection) {
   const filters = shallowRef<FilterSelection>({ ...isMercariShops && onlyShops, ...cid && { category: [{ id: cid, linkedId: cid, name: cid }] } })
   if (cid) {
     getCategoryList(site).then((tree) => {
-      const path = findCategoryPath(tree, 'linkedId', cid)
+      const path = findByLinkedId(tree, cid)
       if (path.length > 0 && filters.value.category)
         filters.value = { ...filters.value, category: [entryAt(path)] }
     }, () => {})

@@ -1,6 +1,6 @@
 import { ensureAuth, ensureLogin } from '@/composables/account/ensureAuth'
 import { uigo } from '@/composables/navigation/uigo'
-import { animationType } from '@/config/pages'
+import { slideIn } from '@/config/pages'
 import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
 import { isSameSite } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
@@ -32,7 +32,7 @@ export function inputGoodsId(text: string, { withBunjang }: { withBunjang: boole
   app.setSiteValue(goods.matchedPlatform)
   if (goods.matchedPlatform === 'BUNJANG')
     useSearch().SET_VALUE(goods.goodsId)
-  const way = { url: pageAddress(goods.url), animationType: animationType.type, animationDuration: animationType.duration }
+  const way = { url: pageAddress(goods.url), ...slideIn }
   if (goods.replacesPage)
     uni.redirectTo(way)
   else

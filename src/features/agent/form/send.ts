@@ -1,6 +1,6 @@
 import type { AgentListEntry } from '@/api/purchasingAgent'
-import { regulatoryLogAdd } from '@/api/agreements'
 import { savePurchaseAgent, updatePurchaseAgent } from '@/api/purchasingAgent'
+import { recordConsent } from '@/composables/account/consent'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { returnTo } from '@/composables/navigation/returnTo'
 import { confirm } from '@/composables/ui/dialogs'
@@ -15,7 +15,7 @@ import { agentHomePage } from '../shared'
 /** Has it recorded that the user agreed to the notes. Nothing waits for that. */
 function uploadUserOperationInfo({ id = '', externalProductUrl }: AgentListEntry) {
   const extraData = { productId: id, productUrl: externalProductUrl }
-  regulatoryLogAdd({ sceneCode: 'HELP_BUY_CONFIRMATION', actionType: 'confirm', agreementVersion: '0.0.1', title: '帮你买事项确认', extraData }).catch(() => {})
+  recordConsent('HELP_BUY_CONFIRMATION', '帮你买事项确认', { extraData })
 }
 
 /** Orders the product at once; `keep` is called before the form is left. */

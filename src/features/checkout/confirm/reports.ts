@@ -2,7 +2,7 @@ import type { Checkout } from './checkout'
 import type { PreOrderGoods } from '@/domain/orders/preOrder'
 import type { PhotoPlan } from '@/domain/photoService/photoPlan'
 import { watch } from 'vue'
-import { regulatoryLogAdd } from '@/api/agreements'
+import { recordConsent } from '@/composables/account/consent'
 import { payResultPage } from '@/domain/payment/resultAddress'
 import { LOAD_STATUS } from '@/tracking/checkoutReporter'
 import { cartFunnel, followCheckout } from '@/tracking/funnels'
@@ -47,15 +47,13 @@ export function useCheckoutReports(checkout: Checkout) {
     use_integral: form.useIntegral,
   })
 
-  function recordConsent(sceneCode: string, title: string, more?: object) {
-    const extraData = { ...more, productId: checkout.lines.map(({ productId }) => productId).join() }
-    regulatoryLogAdd({ sceneCode, title, extraData, actionType: 'confirm', agreementVersion: '0.0.1' }).catch(() => {})
-  }
+  const agreedTo = (sceneCode: string, title: string, more?: object) =>
+    recordConsent(sceneCode, title, { extraData: { ...more, productId: checkout.lines.map(({ productId }) => productId).join() } })
 
   return {
     submitClicked: () => funnel.trackOrderSubmitClick({ ...payment(), is_agree_order_protocol: checkout.notice.isAccepted }),
 
-    newcomerAgreed: () => recordConsent('NEW_USER_GUIDE', '新手必读'),
+    newcomerAgreed: () => agreedTo('NEW_USER_GUIDE', '新手必读'),
 
     orderCreated() {
       const [{ productId, goodsInfoBase, externalProductId, attrValueId }] = checkout.lines
@@ -67,7 +65,7 @@ export function useCheckoutReports(checkout: Checkout) {
 
     payCallSent() {
       const title = checkout.kind.isAgent ? '立即结算事项确认' : '立即结算-阅读并同意《跨境消费者告知及跨境交易相关协议》，授权本人信息用于跨境交易相关事宜'
-      recordConsent('ORDER_PURCHASE_PROMPTLY', title, { orderId: checkout.orderNo })
+      agreedTo('ORDER_PURCHASE_PROMPTLY', title, { orderId: checkout.orderNo })
     },
 
     statContext: () => buildPaymentStatContext({ ...payment(), gsChain, orderNo: checkout.orderNo, coupon_id: coupons.chosen?.id }),

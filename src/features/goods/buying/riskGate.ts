@@ -1,6 +1,6 @@
 import type { Goods } from '@/domain/goods/goods'
 import type { PurchaseWarning } from '@/domain/goods/risks'
-import { regulatoryLogAdd } from '@/api/agreements'
+import { recordConsent } from '@/composables/account/consent'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { isAgreementValid, optOutFrom, purchaseWarning } from '@/domain/goods/risks'
 import { $t } from '@/locale'
@@ -27,13 +27,10 @@ export function useRiskGate(sendEvent: (text: string) => void) {
     if (answer.optsOut)
       safeSetStorageSync(tipKey, optOutFrom(Date.now(), userCode))
     sendEvent('点击风险提示弹窗的继续下一步')
-    regulatoryLogAdd({
-      sceneCode: 'GOODS_RISK_POPUP',
+    recordConsent('GOODS_RISK_POPUP', warning.consentTitle, {
       actionType: `agree,${answer.optsOut ? 'checked' : 'unchecked'}`,
-      agreementVersion: '0.0.1',
-      title: warning.consentTitle,
       extraData: { productId: goods.externalProductId, originSite: goods.originSite || site },
-    }).catch(() => {})
+    })
     return true
   }
 

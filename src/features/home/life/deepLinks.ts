@@ -4,7 +4,7 @@ import { ensureLogin } from '@/composables/account/ensureAuth'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { serviceTransfer } from '@/composables/navigation/customerService'
 import { uigo } from '@/composables/navigation/uigo'
-import { loginPage } from '@/config/pages'
+import { loginPage, slideIn } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
 import { findSiteByValue } from '@/domain/sites/siteList'
@@ -57,7 +57,7 @@ async function openOrder(externalProductId: string, qvnToken = '') {
   if (token)
     logIn(token, user as UserInfo)
   if (orderNo)
-    uni.navigateTo({ url: pageAddress('/subPackages/pagesOther/order_details/index', { order_id: orderNo }), animationType: 'slide-in-right', animationDuration: 200 })
+    uni.navigateTo({ url: pageAddress('/subPackages/pagesOther/order_details/index', { order_id: orderNo }), ...slideIn })
 }
 
 /** Does what a link to the home page asks for, which may be several things at once. */

@@ -1,3 +1,4 @@
+import type { RefreshStatus } from '@/components/custom-refresher/status'
 import { computed, ref } from 'vue'
 import { sleep } from '@/utils/sleep'
 
@@ -7,7 +8,7 @@ const completeDelay = 600
 /** The states of a scroll view that is pulled down to `refresh`, as `<custom-refresher>` shows them. */
 export function usePullDown(refresh: () => Promise<unknown>) {
   const threshold = uni.upx2px(120)
-  const status = ref<'default' | 'release-to-refresh' | 'loading' | 'complete'>('default')
+  const status = ref<RefreshStatus>('default')
   const isRefreshing = computed(() => status.value === 'loading' || status.value === 'complete')
   let newest: object | undefined
 

@@ -7,7 +7,7 @@ import { usePagedList } from '@/composables/loading/paging'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { useQuery } from '@/composables/navigation/query'
 import { isRecentLongPress } from '@/composables/pictures/imageSearch'
-import { animationType } from '@/config/pages'
+import { slideIn } from '@/config/pages'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
 import { sellerTemplateOf } from '@/domain/sellers/profile'
 import { onShopKeyword } from '@/modules/searchHeader/shopKeyword'
@@ -98,7 +98,7 @@ export function useShop(seller: Seller) {
     const path = place.value.isTempSite ? templatePage : detailsPage
     const data = { siteValue: site, id: product.id, ...zone ? homeFunnel.buildQuery(zone) : searchFunnel.buildQuery('seller') }
     syncSiteValueFromUrl({ path, data })
-    uni.navigateTo({ url: pageAddress(path, data), animationType: animationType.type, animationDuration: animationType.duration })
+    uni.navigateTo({ url: pageAddress(path, data), ...slideIn })
   })
 
   onShow(() => searchFunnel.trackWithEvent('sellerDetailPageView', { ...about, 来源页面: getSearchSourcePage() }))

@@ -2,9 +2,9 @@ import type { RechargeAnswer } from '@/api/wallet'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { PayOutcome, PayParams } from '@/modules/payment/paymentManager'
 import { computed, reactive, ref } from 'vue'
-import { regulatoryLogAdd } from '@/api/agreements'
 import { getPaymentMethod } from '@/api/pay'
 import { getRechargeApi, rechargeAll } from '@/api/wallet'
+import { recordConsent } from '@/composables/account/consent'
 import { useLoginGate } from '@/composables/account/loginGate'
 import { useLoad } from '@/composables/loading/load'
 import { uigo } from '@/composables/navigation/uigo'
@@ -82,7 +82,7 @@ export function useRecharge(askAgreement: () => Promise<boolean>) {
         return
     }
     if (!hasCardForm)
-      regulatoryLogAdd({ sceneCode: 'BALANCE_RECHARGE_AGREEMENT', actionType: 'agree', agreementVersion: '0.0.1', title: '立即充值' }).catch(() => {})
+      recordConsent('BALANCE_RECHARGE_AGREEMENT', '立即充值', { actionType: 'agree' })
 
     const quota = config.data?.rechargeQuota?.[0]?.id ?? 0
     const outcome = await payment.pay({ payType, orderType: 'recharge', send: params => send(params, price, quota) })

@@ -1,0 +1,2 @@
+/** How far a pull has come. */
+export type RefreshStatus = 'default' | 'release-to-refresh' | 'loading' | 'complete'
