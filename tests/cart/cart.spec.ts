@@ -61,7 +61,7 @@ test('goods are ticked, changed, deleted, filtered and checked out, at the total
 
   await filterBySite(page, 'SURUGA')
   await expect(rowOf(page, item)).toBeHidden()
-  await expect(page.getByText('SURUGA(1)')).toBeVisible()
+  await expect(page.getByText('骏河屋(1)')).toBeVisible()
   await expectTotal(page, item)
 
   await button(page, '立即下单').tap()
