@@ -35,7 +35,12 @@ export const orders: Routes = (server, world) => {
     return ok(pageOf(found, request.query))
   })
 
-  server.get<ByNumber>('/order/detail/:orderNo', request => ok(recordOf(orderOf(request, request.params.orderNo))))
+  server.get<ByNumber>('/order/detail/:orderNo', (request) => {
+    const order = orderOf(request, request.params.orderNo)
+    if (order.state === 'cancelled')
+      throw new Refusal(500, '订单已取消')
+    return ok(recordOf(order))
+  })
 
   server.post<ById>('/order/cancel', (request) => {
     world().orders.move(orderOf(request, request.body.id), 'cancelled')

@@ -55,12 +55,9 @@ const marketingAt = (shape: 'strips' | 'tiles' | 'blocks') => (number: number): 
 
 const [strip, tile, block] = [marketingAt('strips'), marketingAt('tiles'), marketingAt('blocks')]
 
-/** Under an icon there is room for five characters. */
-const shortNames: Partial<Record<string, string>> = { 'mercari': '煤炉', 'YAHOO-AUCTIONS': '日本拍卖', 'PAYPAY': '跳蚤市场', 'SELFSTORE': '官方海淘' }
-
 export function siteTool(site: SiteRecord, place: number): DiamondEntry {
-  const { value, headText, headImage } = site
-  return { id: 801 + place, itemType: 1, icon: headImage!, siteName: shortNames[value] ?? headText, originSite: value, info: JSON.stringify(site) }
+  const { value, Text: siteName, headImage } = site
+  return { id: 801 + place, itemType: 1, icon: headImage!, siteName, originSite: value, info: JSON.stringify(site) }
 }
 
 export const toolSlot = ({ name, ...tool }: ToolEntry): DiamondEntry => ({ ...tool, itemType: 2, toolName: name, toolId: tool.id })

@@ -36,12 +36,15 @@ const table: Record<SiteKey, Partial<SiteRecord> & Required<Pick<SiteRecord, 'he
   'lashinbang': { headText: '罗针盘', introduce: '动漫周边二手专门店', category: animation, ...lashinbang },
 }
 
+/** Under an icon there is room for five characters. */
+const shortNames: Partial<Record<string, string>> = { 'mercari': '煤炉', 'YAHOO-AUCTIONS': '日本拍卖', 'PAYPAY': '跳蚤市场', 'SELFSTORE': '官方海淘' }
+
 function recordOf(value: string, place: number, facts: Partial<SiteRecord>): SiteRecord {
   const logo = `/pictures/sites/${value.toLowerCase()}.svg`
   const background = `/pictures/backgrounds/${place % 12 + 1}.svg`
   return {
     value,
-    Text: value,
+    Text: shortNames[value] ?? facts.headText,
     introduceTow: facts.introduce,
     SitePageImgV2: logo,
     SitePageImg: logo,

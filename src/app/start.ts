@@ -3,6 +3,7 @@ import { onUigo } from '@/composables/navigation/uigo'
 import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
+import { closeActionSheetOnBack } from '@/platform/actionSheet'
 import { onAppStart } from '@/platform/mobileInfo'
 import { keepUpright } from '@/platform/runtime'
 import { request } from '@/request'
@@ -42,6 +43,7 @@ function tellLanguage() {
 /** What has to be in place before the app is created, in this order. */
 export function prepare() {
   sendMissingPagesHome()
+  closeActionSheetOnBack()
   if (__PHONE__ && plus.os.name === 'Android')
     tradeDialogButtons(plus.nativeUI)
   tellBuild()

@@ -29,6 +29,10 @@ const untilReturn = () => new Promise<'silent'>((resolve) => {
   })
 })
 
+/** A browser has no such app. */
+const askProvider = async (order: Order | MiniProgramOrder): Promise<SdkOutcome | 'silent'> =>
+  __PHONE__ ? Promise.race([askProviderApp(order), untilReturn()]) : 'failed'
+
 const isAtStandIn = () => Boolean(sandboxHost) && getRuntimeRequestDomain() === sandboxHost
 
 const askUser = (provider: string) => uni.showActionSheet({ title: `${provider}（模拟）`, itemList: ['确认支付', '模拟支付失败'] })
@@ -44,16 +48,12 @@ async function askStandIn({ provider, orderInfo }: Order): Promise<SdkOutcome> {
   return outcome === 'cancel' ? 'cancelled' : 'failed'
 }
 
-/** Has WeChat or Alipay take a payment; it stays open for as long as the user needs. A browser has neither. */
-export async function requestPayment(order: Order): Promise<SdkOutcome | 'silent'> {
-  if (isAtStandIn())
-    return askStandIn(order)
-  return __PHONE__ ? Promise.race([askProviderApp(order), untilReturn()]) : 'failed'
-}
+/** Has WeChat or Alipay take a payment; it stays open for as long as the user needs. */
+export const requestPayment = (order: Order) => isAtStandIn() ? askStandIn(order) : askProvider(order)
 
 /** The same for an order of the forwarding service, of which the stand-in service knows nothing. */
-export async function requestMiniProgramPayment(order: MiniProgramOrder): Promise<SdkOutcome> {
+export async function requestMiniProgramPayment(order: MiniProgramOrder) {
   if (isAtStandIn())
     return ({ pay: 'success', fail: 'failed', cancel: 'cancelled' } as const)[await askUser('微信支付')]
-  return __PHONE__ ? askProviderApp(order) : 'failed'
+  return askProvider(order)
 }

@@ -1,8 +1,10 @@
 import { ref } from 'vue'
 import { $t } from '@/locale'
+import { topPage } from '@/platform/topPage'
 
 const AJAX_ERROR_WINDOW_MS = 60_000
 const bearable = 10
+const linePage = 'pages/users/app_update/networkSetting'
 
 /** How many calls have failed in this minute. */
 export const ajaxErrCount = ref(0)
@@ -26,15 +28,16 @@ async function offerOtherLine() {
   })
   isOffering = false
   if (confirm)
-    uni.navigateTo({ url: '/pages/users/app_update/networkSetting' })
+    uni.navigateTo({ url: `/${linePage}` })
 }
 
-/** Many failures in a minute may come from the line to the service: the user is offered to take another one. */
+/** Many failures in a minute may come from the line to the service: the user is offered to take another one, unless he is about to. */
 export function countFailure() {
   ajaxErrCount.value++
   end ??= setTimeout(startAfresh, AJAX_ERROR_WINDOW_MS)
   if (ajaxErrCount.value <= bearable || isOffering)
     return
   startAfresh()
-  offerOtherLine()
+  if (topPage() !== linePage)
+    offerOtherLine()
 }

@@ -66,7 +66,7 @@ test.describe('as a user', () => {
   })
 })
 
-test('after eleven failures in a minute another line is offered', async ({ page, service }) => {
+test('after eleven failures in a minute another line is offered, though not to who is choosing one', async ({ page, service }) => {
   service.faults.add({ path: 'image/domain', drop: true })
   expect(new Set(await call(page, { path: 'image/domain', times: 10 }))).toEqual(new Set(['请求失败']))
   await expect(page.getByText('网络异常')).toBeHidden()
@@ -74,6 +74,9 @@ test('after eleven failures in a minute another line is offered', async ({ page,
   await expect(page.getByText('网络异常')).toBeVisible()
   await page.getByText('去切换').tap()
   await expect(page).toHaveURL(/networkSetting/)
+  await expect(page.getByText('网络异常')).toBeHidden()
+  await call(page, { path: 'image/domain', times: 11 })
+  await expect(page.getByText('网络异常')).toBeHidden()
 })
 
 test('a service that is closed says so on a page of its own', async ({ page, service }) => {

@@ -1,3 +1,4 @@
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
 import { productCards as cards, expectCheapScrolling, scrollThrough, stock, usePhotos } from '../cards'
 import { movedSinceTap, noteTap } from '../touch'
@@ -9,6 +10,15 @@ test.use({ trace: 'off' })
 test.use({ deviceScaleFactor: 2 })
 
 test.beforeEach(usePhotos)
+
+/** Until more is offered for it. */
+async function holdPicture(page: Page, picture: Locator) {
+  const { x, y } = (await picture.boundingBox())!
+  const finger = await page.context().newCDPSession(page)
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 50, y: y + 50 }] })
+  await expect(page.getByText('保存图片')).toBeVisible()
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
 
 test('scrolling through 1,000 cards costs at most 1.5 times a bare list', { tag: '@measure' }, async ({ browser, context, service }) => {
   stock(service, 1000)
@@ -91,11 +101,19 @@ test.describe('a waterfall', () => {
     await picture.tap()
     await expect(picture.locator('img')).toHaveJSProperty('naturalWidth', 200)
 
-    const { x, y } = (await picture.boundingBox())!
-    const finger = await page.context().newCDPSession(page)
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 50, y: y + 50 }] })
-    await expect(page.getByText('保存图片')).toBeVisible()
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await holdPicture(page, picture)
     await expect(page).not.toHaveURL(/goods_details/)
+  })
+
+  test('what is offered for a held picture goes with its page', async ({ page }) => {
+    await page.goto('/')
+    const card = page.locator(`${cards} .picture`).first()
+    await card.tap()
+    await expect(page).toHaveURL(/goods_details/)
+    await holdPicture(page, page.locator('uni-swiper').first())
+    await page.goBack()
+    await expect(page.getByText('保存图片')).toBeHidden()
+    await card.tap()
+    await expect(page).toHaveURL(/goods_details/)
   })
 })

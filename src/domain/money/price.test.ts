@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { formatNumberWithCommas, priceExchangeRateFunc, priceFilter, priceInputFormat, unitConverter } from './price'
+import { formatNumberWithCommas, formatPriceToJPY, priceExchangeRateFunc, priceFilter, priceInputFormat, unitConverter } from './price'
 
 it.each([
   [1000, 0.0482, 2, 48.2],
@@ -27,3 +27,5 @@ it.each([
 
 it.each([['12a34', '1,234'], ['5,000', '5,000'], ['5001', ''], ['99', ''], ['元', '']])('the input %j between 100 and 5000 is %j', (typed, text) =>
   expect(priceInputFormat(typed, 100, 5000)).toBe(text))
+
+it.each([['1,234,567.8日元', 1234567], [1980.5, 1980]])('the price %j is %d whole yen', (price, yen) => expect(formatPriceToJPY(price)).toBe(yen))

@@ -1,7 +1,9 @@
 import { digitsOf } from '@/utils/decimal'
 
-/** Whole yen, of a price that may come with decimals or a unit. */
-export const formatPriceToJPY = (price: number | string) => Number.parseInt(String(price))
+export const pricecancelComma = (text: string) => text.replace(/,/g, '')
+
+/** Whole yen, of a price that may come grouped, with decimals or with a unit. */
+export const formatPriceToJPY = (price: number | string) => Number.parseInt(pricecancelComma(String(price)))
 
 /** An amount as people read it: "1,234,567.8". */
 export const groupThousands = (amount: number | string) =>
@@ -26,8 +28,6 @@ export const formatNumberWithCommas = (amount: Shown): string =>
 
 /** The same with the decimals as they are written, and "0" for nothing. */
 export const unitConverter = (amount: Shown): string => groupThousands(amount || 0)
-
-export const pricecancelComma = (text: string) => text.replace(/,/g, '')
 
 /** Groups a typed amount anew: "12,34.5元" is "1,234.5". A number, and a text that begins with none, stay. */
 export function priceFilter<Value extends Shown>(value: Value): Value | string {
