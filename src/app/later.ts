@@ -15,6 +15,7 @@ export { dressIsland } from '@/platform/dynamicIsland'
 export { IDFAinit } from '@/platform/idfa'
 export { startMarketing } from '@/platform/marketing'
 export { startRecording } from '@/platform/recording'
+export { reportWaiting } from '@/tracking/queue'
 
 export const clearBadge = () => pushNotice.setBadge(0)
 export const startNotices = () => pushNotice.init()
