@@ -1,6 +1,9 @@
 import { pushNotice } from '@/composables/device/pushNotice'
 import { removeStorageSync } from '@/config/storage'
+import * as marketing from '@/platform/marketing'
 import { checkIsYybPc } from '@/platform/native'
+import * as recording from '@/platform/recording'
+import { loopWaitIOSPrivacy } from '@/platform/waits'
 import { adAttribution } from '@/tracking/adAttribution'
 
 // The steps of starting, coming back and leaving that the first picture doesn't need, by the names in `start.ts`.
@@ -13,11 +16,12 @@ export { checkUserArea } from '@/api/user'
 export { clipBoardAnalysis } from '@/features/search/clipboard/clipBoardAnalysis'
 export { dressIsland } from '@/platform/dynamicIsland'
 export { IDFAinit } from '@/platform/idfa'
-export { startMarketing } from '@/platform/marketing'
-export { startRecording } from '@/platform/recording'
+export { reportWaiting } from '@/tracking/queue'
 
 export const clearBadge = () => pushNotice.setBadge(0)
 export const startNotices = () => pushNotice.init()
+export const startRecording = () => loopWaitIOSPrivacy().then(recording.startRecording)
+export const startMarketing = () => loopWaitIOSPrivacy().then(marketing.startMarketing)
 export const startAttribution = () => adAttribution.init()
 export const resumeAttribution = () => adAttribution.resume()
 export const askForPcRuntime = () => checkIsYybPc()

@@ -108,6 +108,7 @@ export const show = inOrder([
 /** It went to the background. */
 export const hide = inOrder([
   reportHide,
+  'reportWaiting',
   rememberLeaving,
   leaveExchangeRate,
 ])

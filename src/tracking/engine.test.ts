@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter, dispatchDomainAction, registerChainModule } from './engine'
 import { pointReport } from './pointReport'
+import { reportWaiting } from './queue'
 
 const sent: string[] = []
 
@@ -60,6 +61,16 @@ describe('a funnel', () => {
     vi.advanceTimersByTime(60_000)
     expect(sent).toHaveLength(600)
     expect([...sent.slice(0, 3), sent.at(-1)]).toEqual(['second', 'first', 'seen_0_item_view', 'seen_597_item_view'])
+  })
+
+  it('holds nothing back when the client leaves, and makes up for it afterwards', () => {
+    Array.from({ length: 30 }).forEach(() => track('tap'))
+    reportWaiting()
+    expect(sent).toHaveLength(30)
+    track('tap')
+    expect(sent).toHaveLength(30)
+    vi.advanceTimersByTime(1000)
+    expect(sent).toHaveLength(31)
   })
 
   it('goes on after the clock was set back', () => {

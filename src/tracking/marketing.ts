@@ -26,12 +26,11 @@ export const statistics = {
   },
 }
 
-/** For an order that comes back paid from PayPal. */
-export function reportCompletePurchase({ payPrice, proTotalPrice, realName, orderId, orderInfoList: lines }: OrderRecord & { realName?: string }) {
+/** For an order that comes back paid from PayPal. Who bought is nothing to advertisers. */
+export function reportCompletePurchase({ payPrice, proTotalPrice, orderId, orderInfoList: lines }: OrderRecord) {
   appsflyer.logEvent('af_complete_purchase', {
     af_revenue: payPrice,
     af_price: proTotalPrice,
-    af_content: realName,
     af_content_id: lines.map(line => line.externalProductId).join(),
     af_originsite: lines.map(line => line.originSite).join(),
     af_currency: 'JPY',

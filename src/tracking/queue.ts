@@ -5,6 +5,8 @@ const MAX_EVENTS_PER_SECOND = 30
 const BURST_CAPACITY = 10
 const DISPATCH_INTERVAL_MS = 30
 const MAX_QUEUE_SIZE = 600
+/** The statistics take 50 in a second, of all events together. */
+const MAX_AT_ONCE = 40
 
 interface Event { name: string, params: PointParams }
 
@@ -58,3 +60,6 @@ export function enqueue(event: Event, isExposure: boolean) {
   }
   timer ??= setInterval(dispatch, DISPATCH_INTERVAL_MS)
 }
+
+/** Reports what waits without regard to the rate: in the background the client may be ended at any time. */
+export const reportWaiting = () => waiting.splice(0, MAX_AT_ONCE).forEach(report)

@@ -30,7 +30,7 @@ it.each<[LinkEntry, string, string]>([
   [{ url: '/a/b?id=1' }, 'navigateTo', '/a/b?id=1'],
   [{ url: '/pages/my/index', jumpType: '' }, 'switchTab', '/pages/my/index'],
   [{ url: '/pages/site/index?id=1', jumpType: 'platform' }, 'switchTab', '/pages/site/index'],
-  [{ url: '/subPackages/pagesOther/discountZone/list' }, 'navigateTo', '/subPackages/pagesOther/discountZone/list?gsChain=home_mercari&sourcePage=HOME_BANNER'],
+  [{ url: '/subPackages/pagesOther/discountZone/list' }, 'navigateTo', `/subPackages/pagesOther/discountZone/list?gsChain=home_mercari&sourcePage=${encodeURIComponent('首页banner')}`],
   [{ url: '/sale?a=1', jumpType: 'embed' }, 'navigateTo', mallPage('/sale?a=1&isInner=app', 1)],
   [{ url: '/sale', jumpType: 'embed', showAppNavBar: true }, 'navigateTo', mallPage('/sale?isInner=app', 0)],
 ])('%j: %s %s', async (entry, ...call) => {

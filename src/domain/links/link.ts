@@ -54,6 +54,9 @@ const zones = [
 const subscriptions = '/subPackages/pagesB/subscribe/index'
 const anniversary = 'subPackages/pagesB/anniversary/index'
 
+/** What zones and subscriptions call the places of the home page that lead to them. */
+const entrances: Partial<Record<string, string>> = { HOME_BANNER: '首页banner', HOME_TOOLBAR: '金刚区', FLOAT_WINDOW: '浮标' }
+
 const addOnce = (link: string, name: string, value: string) => hasQuery(link, name) ? link : addQuery(link, { [name]: value })
 
 /** Tells the activity of the anniversary which page sent the user there. */
@@ -65,7 +68,7 @@ export function withSource(link: string, source: string): string {
   const zone = zones.find(([path]) => link.includes(path))
   const told = withActivityPageSource(link, source)
   const inFunnel = zone ? addOnce(told, 'gsChain', zone[1]) : told
-  return zone || link.includes(subscriptions) ? addOnce(inFunnel, 'sourcePage', source) : inFunnel
+  return zone || link.includes(subscriptions) ? addOnce(inFunnel, 'sourcePage', entrances[source] ?? source) : inFunnel
 }
 
 const tabPages = ['/pages/index/index', '/pages/site/index', '/pages/order_addcart/index', '/pages/my/index']

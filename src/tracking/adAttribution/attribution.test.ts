@@ -55,6 +55,12 @@ it('sends each conversion once, also a registration that came before the match, 
   expect([second.askedAfter, second.sent]).toEqual([[], []])
 })
 
+it('keeps a registration that was made before anybody could be asked', async () => {
+  const { attribution } = await launch([], { platform: () => 'none' })
+  await attribution.reportRegister()
+  expect((await launch([matched()])).types()).toEqual([411, 412])
+})
+
 it('asks four times, keeps its plan over a restart, and then takes the user for organic', async () => {
   await launch([unmatched])
   await vi.advanceTimersByTimeAsync(minute / 2)

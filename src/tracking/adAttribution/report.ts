@@ -3,7 +3,7 @@ import type { KeptState } from './state'
 import { safeSetStorageSync } from '@/config/storage'
 import { conversionBody } from './body'
 import { logAs } from './log'
-import { refusalOf } from './state'
+import { isFinal, refusalOf } from './state'
 
 const EVENT_TYPE = { activation: 411, registration: 412, payment: 413 }
 const mostRetries = 3
@@ -56,7 +56,8 @@ export function createReports({ read, change }: KeptState, post: (body: Conversi
     async reportRegister() {
       if (read().hasReportedRegister)
         return refuse('注册上报拦截：已上报过注册事件，同一个应用/小程序仅上报一次')
-      if (read().status === 'pending') {
+      // On a fresh phone the query may wait for the device's id longer than a registration takes.
+      if (!isFinal(read())) {
         change({ pendingRegister: true })
         log('归因查询尚在进行中，已登记 pendingRegister，待匹配完成后自动补发注册上报')
         return true

@@ -101,6 +101,19 @@ it.each<[string, () => unknown]>([
   expect(told()).toEqual([1, 2, 3])
 })
 
+it('nothing leaves before the user has agreed to it, and all of it then', async () => {
+  const { use, upload } = await start()
+  uni.setStorageSync('Zorvik_appPlatform', 'ios_cn')
+  await use([1, 2])
+  const done = upload()
+  await vi.advanceTimersByTimeAsync(minute)
+  expect(service.uploads).toEqual([])
+  uni.setStorageSync('appPrivacyDialogShow', 'yes')
+  await vi.advanceTimersByTimeAsync(1000)
+  await done
+  expect(told()).toEqual([1, 2])
+})
+
 it('a full storage costs no records as long as the client runs', async () => {
   const { use, upload } = await start()
   vi.stubGlobal('uni', { ...uni, setStorageSync: fail('quota exceeded') })

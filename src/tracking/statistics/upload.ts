@@ -1,5 +1,6 @@
 import type { StatLogEntry } from './collector'
 import { STATISTICS_URL } from '@/config/hosts'
+import { loopWaitIOSPrivacy } from '@/platform/waits'
 import { ignored } from '../records/console'
 import { buildReportEnvelope } from './envelope'
 import { oldest, settle } from './journal'
@@ -41,6 +42,7 @@ async function isTaken(records: string[]): Promise<boolean> {
  * the service knows them by that.
  */
 export async function upload() {
+  await loopWaitIOSPrivacy()
   for (let portion = oldest(); portion && await isTaken(portion.records); portion = oldest())
     settle(portion)
 }

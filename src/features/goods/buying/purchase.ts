@@ -88,7 +88,7 @@ export function usePurchase(host: PurchaseHost) {
   }
 
   async function joinCart() {
-    reports.addCartClick()
+    reports.addCartClick({ isConfirming: action.value !== undefined })
     const mayGoOn = await risks.pass(goods.value!, site.value) && ensureLogin() && await passApplication('addCart')
     if (mayGoOn && await passPicker('addCart') && await passesOwnGate())
       await finish('addCart')
@@ -99,7 +99,7 @@ export function usePurchase(host: PurchaseHost) {
       return false
     const isBound = bindForm.value?.isShow()
     if (isBound || !chosen.rules.value.bindsFirst)
-      reports.buyNowClick()
+      reports.buyNowClick({ isConfirming: action.value !== undefined })
     if (!isBound)
       return false
     const skipsWarning = quickBuy.isEnabled && quickBuy.config?.preferences?.skipRiskWarning

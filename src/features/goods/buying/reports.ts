@@ -9,8 +9,10 @@ import { reportBuyNowClick } from '@/tracking/goodsPurchaseTrack'
 import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
 import { pointReport } from '@/tracking/pointReport'
 
-/** What is reported of the taps that begin a purchase. The tap that confirms the picker isn't a second beginning. */
-export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, isPickerOpen, site, options, detailPageType, sendEvent }: PurchaseHost) {
+interface Tap { isConfirming: boolean }
+
+/** What is reported of the taps that begin a purchase. The tap that confirms a picker which the first one opened is no second beginning. */
+export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, site, options, detailPageType, sendEvent }: PurchaseHost) {
   /** Set when the user has come from the result of a payment. */
   let funnelFields: Parameters<typeof trackPayResultGoodsFunnelStep>[1]
   const trackFunnel = (step: FunnelStep) => funnelFields && trackPayResultGoodsFunnelStep(step, funnelFields)
@@ -31,20 +33,20 @@ export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, is
     fromChain: options.value.fromChain,
   })
 
-  function addCartClick() {
+  function addCartClick({ isConfirming }: Tap) {
     sendEvent('点击加入购物车')
     trackFunnel('detail_add_cart_click')
-    if (isPickerOpen.value)
+    if (isConfirming)
       return
     const { goodsId } = tracked()
     trackProductAddCartClick({ product_id: goodsId, site_id: site.value, price: price() })
     pointReport.event('product_detail_add_cart_click', { 商品ID: goodsId, 所属站点: site.value, 商品金额: price() })
   }
 
-  function buyNowClick() {
+  function buyNowClick({ isConfirming }: Tap) {
     sendEvent('点击页面底部立即购买')
     trackFunnel('detail_buy_now_click')
-    if (!isPickerOpen.value)
+    if (!isConfirming)
       reportBuyNowClick(tracked(), price(), useQuickBuy().isEnabled)
   }
 

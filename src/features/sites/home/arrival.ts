@@ -19,6 +19,7 @@ const slideTime = 200
 export function useHomeArrival() {
   const app = useApp()
   const query = useQuery()
+  const { fromChain, gsChain } = query
 
   // A page whose address names no site goes along with a choice that was made above it.
   onShow(() => {
@@ -37,13 +38,15 @@ export function useHomeArrival() {
   watch(() => app.siteDataReady && !site.value && ownSite.value?.value, (siteValue, _, onCleanup) => {
     if (!siteValue)
       return
-    const timer = setTimeout(() => uigo({ type: 'closePageGo', path: categoryPage, data: { siteValue, ...buildDetailSourcePageQuery() } }), slideTime)
+    const timer = setTimeout(() => uigo({ type: 'closePageGo', path: categoryPage, data: { siteValue, fromChain, gsChain, ...buildDetailSourcePageQuery() } }), slideTime)
     onCleanup(() => clearTimeout(timer))
   }, { immediate: true })
 
   onLoad(() => {
     clearHomeEntryContextOnExternalEntry(query)
-    reportSiteList(normalizeSiteValue(routeSiteValue.value))
+    // The page that takes its place reports for itself.
+    if (site.value || !app.siteDataReady)
+      reportSiteList(normalizeSiteValue(routeSiteValue.value))
   })
 
   return {
