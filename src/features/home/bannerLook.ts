@@ -1,4 +1,4 @@
-import { computed, onUnmounted, ref, watch, watchEffect } from 'vue'
+import { computed, onUnmounted, ref, watch } from 'vue'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 import { lookOf } from './categoryTabs'
@@ -25,6 +25,16 @@ export function useBannerLook() {
   const banner = computed(() => isPassed.value ? undefined : home.newHomeBanner[Math.min(home.bannerIndex, home.newHomeBanner.length - 1)])
 
   watch(banner, shown => home.showBackground(lookOf(shown)), { immediate: true })
-  watchEffect(() => home.setBannerAutoPlay(isShown.value && banner.value !== undefined))
-  onUnmounted(() => clearTimeout(timer))
+
+  let stopping: ReturnType<typeof setTimeout> | undefined
+  watch(() => isShown.value && banner.value !== undefined, (isInSight) => {
+    clearTimeout(stopping)
+    if (isInSight)
+      home.setBannerAutoPlay(true)
+    // Stopping draws all banners anew, and a page that opens comes first.
+    else
+      stopping = setTimeout(() => home.setBannerAutoPlay(false), calm)
+  }, { immediate: true })
+
+  onUnmounted(() => [timer, stopping].forEach(clearTimeout))
 }

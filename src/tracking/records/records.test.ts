@@ -26,7 +26,7 @@ function kept<Entry>(entry: 'console' | 'request'): Entry[] {
 }
 
 const toldStatistics = () => {
-  vi.advanceTimersByTime(1)
+  vi.advanceTimersByTime(200)
   const records = uni.getStorageSync('global_stat_collect_data_v7') as string
   return records.split('^~').filter(Boolean).map(record => JSON.parse(record))
 }

@@ -1,6 +1,6 @@
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 
-// What waits for its upload: records as JSON texts, no two alike. They lie in storage from the moment after they were
+// What waits for its upload: records as JSON texts, no two alike. They lie in storage from shortly after they were
 // made until the service has taken them, in a ring of slots: however much waits, only a small part of it is ever read,
 // written or sent at once. The slot that is filled after the last one is that of the oldest records, which then go.
 
@@ -8,6 +8,9 @@ const slots = 20
 const mostRecords = 1000 / slots
 const mostCharacters = 1024 * 1024 / slots
 const separator = '^~'
+
+/** A page that opens makes several records, which are written together once it has been drawn. */
+const pause = 200
 
 export interface Portion { slot: number, records: string[] }
 
@@ -60,7 +63,7 @@ export function add(record: object) {
     turn()
   recordsIn(current).push(text)
   unsaved.add(current)
-  saving ??= setTimeout(save)
+  saving ??= setTimeout(save, pause)
 }
 
 /** The oldest records. They stay together and as they are, even if they have to be sent again. */
