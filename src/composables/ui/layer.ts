@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { onBackPress } from '@dcloudio/uni-app'
-import { onScopeDispose, readonly, ref, watch } from 'vue'
+import { computed, onScopeDispose, readonly, ref, watch } from 'vue'
 import { ownPage } from './page'
 
 interface Layer { zIndex: number, back: () => void }
@@ -55,6 +55,12 @@ export function useLayer(isShown: Ref<boolean> = ref(false), back: () => void = 
   onScopeDispose(leave)
 
   return { isShown, zIndex: readonly(zIndex) }
+}
+
+/** Whether a layer has been opened at all. Most never are, and a page opens sooner without them. */
+export function useWasOpened(isShown: Ref<boolean>) {
+  let wasOpened = false
+  return computed(() => wasOpened ||= isShown.value)
 }
 
 /** Lets a component ask whether any layer lies over its page. */
