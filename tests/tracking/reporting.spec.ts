@@ -1,7 +1,9 @@
 import type { App } from 'vue'
 import type { Target } from '@/composables/navigation/uigo'
 import { expect, test } from '../brisoma'
+import { button, chooseBasicPhotos, plainOffer } from '../buying/steps'
 import { go } from '../go'
+import { goodsAddress } from '../goods'
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/')
@@ -35,4 +37,34 @@ test('every page reports under its own name when it comes and goes', async ({ pa
     expected.push(...reported)
     await expect.poll(reports).toEqual(expected)
   }
+})
+
+test.describe('on a product\'s page', () => {
+  test.use({ loggedIn: true })
+
+  test('a purchase begins once for the reports, whatever has opened the picker', async ({ page, service }) => {
+    const offer = plainOffer(service, 'RAKUTEN')
+    const addToCart = button(page, '加入购物车')
+    await page.goto(goodsAddress(offer))
+    await addToCart.waitFor()
+    await page.evaluate(() => {
+      const names: string[] = []
+      Object.assign(uni, { report: (event: string) => names.push(event), names })
+    })
+    const begun = () => page.evaluate(() => (uni as unknown as { names: string[] }).names.filter(name => name === 'product_detail_add_cart_click').length)
+
+    await addToCart.tap()
+    await button(page, '继续购买').tap()
+    await expect(page.locator('.action-bar .action')).toHaveCount(1)
+    await addToCart.tap()
+    await chooseBasicPhotos(page)
+    await expect(page.locator('.action-bar .bouncing')).toBeVisible()
+    expect(await begun()).toBe(1)
+
+    await page.getByText('可选').first().tap()
+    await expect(page.getByRole('dialog', { name: '规格' })).toBeVisible()
+    await addToCart.tap()
+    await expect(page.getByRole('dialog', { name: '选择服务' })).toBeVisible()
+    expect(await begun()).toBe(2)
+  })
 })
