@@ -19,6 +19,8 @@ export default async function dev() {
     spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'sandbox/main.ts'], { env, stdio: 'inherit' }),
     spawn(process.execPath, ['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js'], { env: { ...env, UNI_OUTPUT_DIR: `.out/dev-${port}/h5` }, stdio: 'inherit' }),
   ]
+  // Ctrl+C reaches them by itself; whoever ends only this process means them too.
+  process.once('SIGTERM', () => parts.forEach(part => part.kill()))
   for (const part of parts) {
     part.once('exit', (code) => {
       parts.forEach(other => other.kill())
