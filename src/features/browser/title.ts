@@ -1,4 +1,5 @@
-import { onScopeDispose, ref } from 'vue'
+import { ref } from 'vue'
+import { useLater } from '@/composables/ui/later'
 import { OWN_H5_HOSTS } from '@/config/hosts'
 import { $t } from '@/locale'
 
@@ -27,13 +28,13 @@ export function useTitle({ title: first, lockTitle }: { title?: string, lockTitl
   const defaultAppTitle = $t('appSetting.appName') || 'Brisoma'
   const title = ref(lockTitle || first || defaultAppTitle)
   let lastUpdateTitleTime = 0
-  let waiting: ReturnType<typeof setTimeout> | undefined
+  const { later, stop } = useLater()
 
   function setTitle(pageTitle: string) {
     const next = lockTitle ? undefined : handleTitle(pageTitle, defaultAppTitle)
     if (!next)
       return
-    clearTimeout(waiting)
+    stop()
     if (next === title.value || next === defaultAppTitle) {
       title.value = next
       return
@@ -41,10 +42,9 @@ export function useTitle({ title: first, lockTitle }: { title?: string, lockTitl
     if (Date.now() - lastUpdateTitleTime > quietTime)
       title.value = next
     else
-      waiting = setTimeout(() => title.value = next, debounce)
+      later(() => title.value = next, debounce)
     lastUpdateTitleTime = Date.now()
   }
 
-  onScopeDispose(() => clearTimeout(waiting))
   return { title, setTitle }
 }

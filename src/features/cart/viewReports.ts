@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import type { HelpBuyList } from './helpBuy/list'
 import type { OwnCart } from './own/cart'
 import type { CartTab } from '@/domain/cart/showing'
-import { onScopeDispose } from 'vue'
+import { useLater } from '@/composables/ui/later'
 import { useCartSelection } from '@/store/cartSelection'
 import { CART_TAB, cartFunnel, takeCartEntry } from '@/tracking/funnels'
 import { getCartCountParams } from '@/tracking/funnels/cart/params'
@@ -13,13 +13,13 @@ const longestWait = 1500
 /** One page view for each show: with the counts of the first answer, or with what there is when none comes in time. */
 export function useViewReports(tab: Ref<CartTab>, own: OwnCart, helpBuy: HelpBuyList) {
   let pending: { 来源页面: string, 购物车入口: string } | undefined
-  let timer: ReturnType<typeof setTimeout> | undefined
+  const { later, stop } = useLater()
 
   const counts = () => getCartCountParams(own.validLines.value.length, own.lines.value.length - own.validLines.value.length)
   const isOwn = () => tab.value === 'DIYPicking'
 
   function reportView() {
-    clearTimeout(timer)
+    stop()
     if (!pending)
       return
     cartFunnel.track('cartPageView', { ...counts(), 已选商品数量: useCartSelection().diy.toBuy.lines.length, ...pending })
@@ -30,9 +30,8 @@ export function useViewReports(tab: Ref<CartTab>, own: OwnCart, helpBuy: HelpBuy
   }
 
   function markView() {
-    clearTimeout(timer)
     pending = { 来源页面: getPreviousRoute() || getCurrentRoute(), 购物车入口: takeCartEntry() }
-    timer = setTimeout(reportView, longestWait)
+    later(reportView, longestWait)
   }
 
   function reportManaging() {
@@ -42,6 +41,5 @@ export function useViewReports(tab: Ref<CartTab>, own: OwnCart, helpBuy: HelpBuy
       cartFunnel.track('cartManageItemView', { 商品数量: length })
   }
 
-  onScopeDispose(() => clearTimeout(timer))
   return { markView, reportView, reportManaging }
 }

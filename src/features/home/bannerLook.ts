@@ -1,4 +1,5 @@
-import { computed, onUnmounted, ref, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
+import { useLater } from '@/composables/ui/later'
 import { useApp } from '@/store/app'
 import { useHome } from '@/store/home'
 import { lookOf } from './categoryTabs'
@@ -15,26 +16,21 @@ export function useBannerLook() {
   const { isShown } = useHomeScroll()
 
   const isPassed = ref(false)
-  let timer: ReturnType<typeof setTimeout> | undefined
+  const { later } = useLater()
 
-  watch(() => isBannerScrolledAway(app.indexScrollTop, app.window.system.windowWidth), (is) => {
-    clearTimeout(timer)
-    timer = setTimeout(() => isPassed.value = is, calm)
-  })
+  watch(() => isBannerScrolledAway(app.indexScrollTop, app.window.system.windowWidth), is => later(() => isPassed.value = is, calm))
 
   const banner = computed(() => isPassed.value ? undefined : home.newHomeBanner[Math.min(home.bannerIndex, home.newHomeBanner.length - 1)])
 
   watch(banner, shown => home.showBackground(lookOf(shown)), { immediate: true })
 
-  let stopping: ReturnType<typeof setTimeout> | undefined
+  const stopping = useLater()
   watch(() => isShown.value && banner.value !== undefined, (isInSight) => {
-    clearTimeout(stopping)
+    stopping.stop()
     if (isInSight)
       home.setBannerAutoPlay(true)
     // Stopping draws all banners anew, and a page that opens comes first.
     else
-      stopping = setTimeout(() => home.setBannerAutoPlay(false), calm)
+      stopping.later(() => home.setBannerAutoPlay(false), calm)
   }, { immediate: true })
-
-  onUnmounted(() => [timer, stopping].forEach(clearTimeout))
 }

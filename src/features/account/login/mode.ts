@@ -1,5 +1,6 @@
 import type { PreLoginResult } from './carrier'
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
+import { useLater } from '@/composables/ui/later'
 import { pointReport } from '@/tracking/pointReport'
 import { findOwnNumber } from './carrier'
 
@@ -15,12 +16,11 @@ export function useLoginMode(first: 'code' | 'password') {
   const changedPhone = ref(false)
   const isLoading = ref(false)
   const current = computed<LoginMode>(() => ownNumber.value && !changedPhone.value ? 'oneClick' : formMode.value)
-  let timer: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => clearTimeout(timer))
+  const { later } = useLater()
 
   async function start() {
     isLoading.value = true
-    timer = setTimeout(() => isLoading.value = false, longestWait)
+    later(() => isLoading.value = false, longestWait)
     ownNumber.value = await findOwnNumber()
     isLoading.value = false
   }

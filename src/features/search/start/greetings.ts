@@ -1,7 +1,8 @@
 import type { Ref } from 'vue'
 import type SearchHeader from '@/modules/searchHeader/SearchHeader.vue'
 import { onHide, onShow } from '@dcloudio/uni-app'
-import { computed, onUnmounted, watch } from 'vue'
+import { computed, watch } from 'vue'
+import { useLater } from '@/composables/ui/later'
 import { useGuide } from '@/store/guide'
 
 /** What may greet the user on the search page: the guide for newcomers, and a moment after each arrival the staff's notice. */
@@ -15,10 +16,9 @@ export function useGreetings(header: Ref<InstanceType<typeof SearchHeader> | und
       guide.updateHighlights({ pageKey: 'search', stepIndex: 0, highlights: [switchSite, translate] })
   })
 
-  let timer: ReturnType<typeof setTimeout> | undefined
-  onShow(() => timer = setTimeout(() => notice.value?.checkNeedShow(), 200))
-  onHide(() => clearTimeout(timer))
-  onUnmounted(() => clearTimeout(timer))
+  const { later, stop } = useLater()
+  onShow(() => later(() => notice.value?.checkNeedShow(), 200))
+  onHide(stop)
 
   return { isGuideDone }
 }
