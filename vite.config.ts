@@ -10,7 +10,6 @@ import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { keptScroll } from './tools/keptScroll'
 import { draftPages, onlyPages } from './tools/pages'
-import { plainViews } from './tools/plainViews'
 import { readDeveloperSettings, readLoginSettings, readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
 import { splitRuntime } from './tools/splitRuntime'
@@ -30,7 +29,7 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), draft && onlyPages(draft), uni(isPhone ? {} : { vueOptions: { template: { compilerOptions: { nodeTransforms: [plainViews] } } } }), texts(), isPhone ? inOneFile : [frame(), earlyBack, keptScroll, splitRuntime()]],
+  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), earlyBack, keptScroll, splitRuntime()]],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),
