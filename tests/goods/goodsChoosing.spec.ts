@@ -110,7 +110,13 @@ test('the bar of what is sold out or can\'t be bought offers no purchase', async
 
 test('the cart icon leads to the cart, which learns how it was entered', async ({ page, service }) => {
   await page.goto(goodsAddress(offerOf(service, 'PAYPAY')))
-  await page.locator('.action-bar').getByText('购物车', { exact: true }).tap()
+  const icon = page.locator('.action-bar').getByText('购物车', { exact: true })
+  await icon.waitFor()
+  await page.evaluate(() => {
+    const reports: string[] = []
+    Object.assign(uni, { report: (...report: unknown[]) => reports.push(JSON.stringify(report)), reports })
+  })
+  await icon.tap()
   await expect(page).toHaveURL(/order_addcart\/secondaryCart/)
-  expect(await page.evaluate(() => localStorage.getItem('gsChain:cart:entry'))).toContain('底部购物车图标')
+  await expect.poll(() => page.evaluate(() => (uni as unknown as { reports: string[] }).reports.join('\n'))).toMatch(/购物车入口\W+底部购物车图标/)
 })
