@@ -94,6 +94,8 @@ test.describe('on the phone of somebody whose login has ended', () => {
     const [former, user] = service.world.users.list
     await page.goto('/#/pages/users/user_address_list/index')
     await expect(page.getByText('林建国')).toBeVisible()
+    // Only then is it known whose pages these are.
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('UID'))).toContain(String(former.info.uid))
     former.token = 'of another device'
     await page.reload()
     await page.locator('uni-modal').getByText('确定').tap()
