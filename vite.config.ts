@@ -32,7 +32,7 @@ export default defineConfig({
     __PHONE__: JSON.stringify(isPhone),
     /** Where the client finds the stand-in service: at its own address, at a host, or (empty) not at all, as in released builds. */
     __SANDBOX__: JSON.stringify(isPhone ? process.env.BRISOMA_SANDBOX_HOST ?? '' : 'same origin'),
-    __LOGIN_SETTINGS__: JSON.stringify(readLoginSettings()),
+    __LOGIN_SETTINGS__: JSON.stringify(readLoginSettings(isPhone)),
     __DEVELOPER__: JSON.stringify(readDeveloperSettings()),
     __ICONS__: JSON.stringify(drawIcons()),
     __SIGN_KEY_TABLES__: JSON.stringify(splitSignKey(readSettings().BRISOMA_SIGN_KEY)),
