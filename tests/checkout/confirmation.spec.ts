@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
-import { typePayPassword } from '../payPassword'
+import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payType, points, preOrderOn, total } from './steps'
 
@@ -139,6 +139,35 @@ test('a coupon that runs out before the tap orders nothing, and the page shows t
   await inProviderApp(page)
   await expectSuccess(page)
   expect(charges(service, preOrder)).toEqual([10_000])
+})
+
+test('the balance pays no more than was in sight, though points go or the price rises meanwhile', async ({ page, service }) => {
+  const { ledger, users: { list: [user] } } = service.world
+  ledger.adjust(user, 'points', 4000)
+  ledger.adjust(user, 'balance', 50_000)
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  await payType(page, '余额支付').click()
+  await points(page).click()
+  await expect(total(page)).toContainText('6,000')
+  ledger.adjust(user, 'points', 0)
+  await payButton(page).click()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total(page)).toContainText('10,000')
+  expect(preOrder.orderNo).toBeUndefined()
+
+  const raisePrice = (answer: object) => {
+    preOrder.lines[0].source!.offer.price += 20_000
+    return answer
+  }
+  service.faults.add({ path: 'order/computed/price', change: raisePrice, times: 1 })
+  await payButton(page).click()
+  await expect(total(page)).toContainText('30,000')
+  expect(charges(service, preOrder)).toEqual([])
+  await payButton(page).click()
+  await authorize(page, '30,000')
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([30_000])
 })
 
 /** Browsers count the form of a provider's page as a step of their own. */
