@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
-import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payType, points, preOrderOn, total } from './steps'
+import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payFromBalance, payType, points, preOrderOn, total } from './steps'
 
 test.use({ loggedIn: true })
 
@@ -254,6 +254,16 @@ test('a bid is paid as an auction', async ({ page, service }) => {
   await expect(page).toHaveURL(/auctions=1/)
 })
 
+for (const [site, kind] of [['purchaseAgent', 'sgdg'], ['YAHOO-AUCTIONS', 'yahoo_auctions'], ['mercari', 'message']] as const) {
+  test(`an order of the kind ${kind} is paid from the balance by one tap`, async ({ page, service }) => {
+    service.world.ledger.adjust(service.world.users.list[0], 'balance', 50_000)
+    const preOrder = Object.assign(preOrderOn(service, site === 'purchaseAgent' ? 'mercari' : site, { kind }), { site })
+    await openConfirmation(page, preOrder, kind === 'message' ? '&orderType=message' : '')
+    await payFromBalance(page)
+    expect(charges(service, preOrder)).toEqual([10_000])
+  })
+}
+
 test('who is about to leave is offered a coupon, which is gone once he has left', async ({ page, service }) => {
   const hasCoupon = () => service.world.users.list[0].coupons.some(({ name }) => name === '限时专享券')
   const offered = page.waitForResponse(/getSceneConfig/)
@@ -262,6 +272,13 @@ test('who is about to leave is offered a coupon, which is gone once he has left'
   await stroke(page, { x: 10, y: 300 }, 120)
   await button(page, '领券结算').click()
   await expect(total(page)).toContainText('9,800')
+  await page.getByRole('link', { name: /告知/ }).click()
+  await expect(page).not.toHaveURL(/order_confirm/)
+  const listed = page.waitForResponse(/coupons\/order/)
+  await page.goBack()
+  await listed
+  await expect(total(page)).toContainText('9,800')
+  expect(hasCoupon()).toBe(true)
   await button(page, '返回').click()
   await button(page, '狠心离开').click()
   await expect(page).not.toHaveURL(/order_confirm/)
@@ -274,5 +291,14 @@ test('without a network the page offers to try again; a pre-order that is gone l
   await expect(button(page, '重新加载')).toBeVisible()
   service.faults.clear()
   await button(page, '重新加载').click()
+  await expect(page).toHaveURL(/order_list/)
+})
+
+test('a pre-order that lapses before the tap leads to the orders, too', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  Object.assign(preOrder, { created: 0 })
+  await payButton(page).click()
+  await expect(page.getByText('预下单订单不存在')).toBeVisible()
   await expect(page).toHaveURL(/order_list/)
 })

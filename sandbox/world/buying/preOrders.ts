@@ -50,8 +50,11 @@ export function createPreOrders(clock: Clock) {
 
   /** A marketplace may have changed its price before the order reaches it; a bid stays as it was made. */
   function followMarket({ kind, lines }: PreOrder) {
-    for (const line of kind === 'yahoo_auctions' ? [] : lines.filter(isOffered))
-      line.price += currentPrice(line) - (askedFor.get(line) ?? currentPrice(line))
+    for (const line of kind === 'yahoo_auctions' ? [] : lines.filter(isOffered)) {
+      const price = currentPrice(line)
+      line.price += price - (askedFor.get(line) ?? price)
+      askedFor.set(line, price)
+    }
   }
 
   function get(user: User, preOrderNo: string): PreOrder {
