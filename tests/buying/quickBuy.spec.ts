@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { ok } from '../../sandbox/envelope'
 import { expect, test } from '../brisoma'
-import { goodsAddress, offerOf } from '../goods'
+import { goodsAddress, offerOf, raisePriceBeforeOrder } from '../goods'
 import { authorize, typePayPassword } from '../payPassword'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
@@ -116,11 +116,7 @@ test('pays no more than was in sight, though points go or the price rises meanwh
   await expect(page.getByText('金额已更新')).toBeVisible()
   await costs(page, 5300)
 
-  const raisePrice = (answer: object) => {
-    offer.price += 3000
-    return answer
-  }
-  service.faults.add({ path: 'order/computed/price', change: raisePrice, times: 1 })
+  raisePriceBeforeOrder(service, offer, 3000)
   await payButton(page).tap()
   await costs(page, 8300)
   await payButton(page).tap()

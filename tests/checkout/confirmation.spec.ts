@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
+import { raisePriceBeforeOrder } from '../goods'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payFromBalance, payType, points, preOrderOn, total } from './steps'
@@ -125,6 +126,19 @@ test('nothing is ordered while the amount in sight is not that of the choice', a
   expect(preOrder.orderNo).toBeUndefined()
 })
 
+test('a provider, too, is asked only for an amount that was in sight', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  raisePriceBeforeOrder(service, preOrder.lines[0].source!.offer, 20_000)
+  await payButton(page).click()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total(page)).toContainText('30,000')
+  await payButton(page).click()
+  await inProviderApp(page)
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([30_000])
+})
+
 test('a coupon that runs out before the tap orders nothing, and the page shows the new amount', async ({ page, service }) => {
   const preOrder = preOrderOn(service, 'mercari')
   await openConfirmation(page, preOrder)
@@ -156,11 +170,7 @@ test('the balance pays no more than was in sight, though points go or the price 
   await expect(total(page)).toContainText('10,000')
   expect(preOrder.orderNo).toBeUndefined()
 
-  const raisePrice = (answer: object) => {
-    preOrder.lines[0].source!.offer.price += 20_000
-    return answer
-  }
-  service.faults.add({ path: 'order/computed/price', change: raisePrice, times: 1 })
+  raisePriceBeforeOrder(service, preOrder.lines[0].source!.offer, 20_000)
   await payButton(page).click()
   await expect(total(page)).toContainText('30,000')
   expect(charges(service, preOrder)).toEqual([])

@@ -1,5 +1,7 @@
+import type { PreOrderAmounts } from '@/domain/orders/preOrder'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { amountsOfOrder } from '@/domain/orders/checkout'
+import { isPaid } from '@/domain/payment/payResult'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { fetchOrderDetail } from './verification'
@@ -19,10 +21,14 @@ export async function isStillAsked(seen: number, ask: () => Promise<number | und
   return now === before
 }
 
-/** What an order costs now: its goods may have become dearer while it was created, or its points may be gone. */
-export async function readOrderAmounts(orderNo: string, orderType: string) {
-  const { payFee, ...others } = amountsOfOrder(await whileLoading(() => fetchOrderDetail(orderNo, orderType), $t('order_confirm.orderPaying')))
-  if (payFee === undefined)
+/** What an order asks for now: its goods may have become dearer while it was created, or its points may be gone. */
+export async function readOrderAmounts(orderNo: string, orderType: string): Promise<Partial<PreOrderAmounts>> {
+  const order = await whileLoading(() => fetchOrderDetail(orderNo, orderType), $t('order_confirm.orderPaying'))
+  // It asks for nothing more, and tells what it took, with the surcharge.
+  if (isPaid(order))
+    return {}
+  const amounts = amountsOfOrder(order)
+  if (amounts.payFee === undefined)
     throw new Error(`The order ${orderNo} has no amount.`)
-  return { payFee, ...others }
+  return amounts
 }

@@ -48,10 +48,16 @@ function passwordWayBack({ isMessage, isAuction, isAgent }: OrderKind) {
 
 function orderOf({ preOrderNo, info, request, form, kind, load, freightPrice }: Checkout, payType: OfferedPayType): OrderRequest {
   const { addressId, couponId, useIntegral } = request!
-  const { purchaseType, remarks, storeId, agentRemark: mark } = form
-  const { payChannel } = toApiParams({ payType })
   return orderRequestOf({ preOrderNo, info: info!, supportPartialSplit: load.data?.supportPartialSplit }, {
-    ...{ addressId, couponId, useIntegral, payType, payChannel, purchaseType, remarks, storeId, mark },
+    addressId,
+    couponId,
+    useIntegral,
+    payType,
+    payChannel: toApiParams({ payType }).payChannel,
+    purchaseType: form.purchaseType,
+    remarks: form.remarks,
+    storeId: form.storeId,
+    mark: form.agentRemark,
     ...kind.isAgent && { freightPrice },
   })
 }
@@ -118,7 +124,7 @@ export function useSubmit(checkout: Checkout) {
   async function readOrder() {
     const { orderNo, kind } = checkout
     checkout.ordered = await readOrderAmounts(orderNo, payCallOf(kind).orderType)
-    return checkout.info!.payFee
+    return isGone ? undefined : checkout.info!.payFee
   }
 
   async function createOrder(request: OrderRequest) {
@@ -140,8 +146,6 @@ export function useSubmit(checkout: Checkout) {
   /** The token, which may be empty; nothing when the balance is not to pay. */
   async function authorizeBalance(amount: number, confirmed: Confirmed) {
     const { orderNo, kind } = checkout
-    if (!await isStillAsked(amount, readOrder))
-      return undefined
     const result = await balancePay.verifyBalancePay({ ...confirmed, ...passwordWayBack(kind), amount, orderNo, scene: 'order' })
     if (result.status === 'cancelled')
       await leave(afterCancelledAuthorization(kind))
@@ -174,6 +178,9 @@ export function useSubmit(checkout: Checkout) {
       await createOrder(request)
     const { orderNo, kind } = checkout
     if (!orderNo || isGone)
+      return
+    // Providers show what they take, so for them one look at the order is enough.
+    if ((payType === 'yue' || !checkout.ordered) && !await isStillAsked(amount, readOrder))
       return
     const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
     if (payAuthorizationToken === undefined)

@@ -46,11 +46,15 @@ export function useQuickSubmission(
 
   function orderOf(quote: Quote) {
     const { info: { addressId = '' }, couponId, useIntegral, photo } = quote
-    const { remarkText, outOfStockHandlingValue } = checkout
     return orderRequestOf(quote, {
-      ...{ addressId, couponId, useIntegral, photo, payType: QUICK_BUY_PAY_TYPE, payChannel: QUICK_BUY_PAY_TYPE },
-      purchaseType: outOfStockHandlingValue.value,
-      remarks: [remarkText.value],
+      addressId,
+      couponId,
+      useIntegral,
+      photo,
+      payType: QUICK_BUY_PAY_TYPE,
+      payChannel: QUICK_BUY_PAY_TYPE,
+      purchaseType: checkout.outOfStockHandlingValue.value,
+      remarks: [checkout.remarkText.value],
     })
   }
 
