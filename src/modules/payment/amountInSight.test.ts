@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest'
+import { whileLoading } from '@/composables/loading/whileLoading'
 import { tw } from '@/platform/toast'
 import { isStillAsked, readOrderAmounts } from './amountInSight'
 import { fetchOrderDetail } from './verification'
 
+vi.mock('@/composables/loading/whileLoading')
 vi.mock('@/platform/toast')
 vi.mock('./verification')
 
@@ -18,6 +20,7 @@ it.each([
 })
 
 it('an order without an amount is no order for nothing, and a paid one asks for nothing more', async () => {
+  vi.mocked(whileLoading).mockImplementation(work => work())
   vi.mocked(fetchOrderDetail).mockResolvedValueOnce({ payPrice: undefined }).mockResolvedValueOnce({ payPrice: 10_500, paid: true })
   await expect(readOrderAmounts('order1', 'normal')).rejects.toThrow('order1')
   expect(await readOrderAmounts('order1', 'normal')).toEqual({})
