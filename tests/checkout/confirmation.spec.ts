@@ -126,10 +126,13 @@ test('nothing is ordered while the amount in sight is not that of the choice', a
   expect(preOrder.orderNo).toBeUndefined()
 })
 
-test('a provider, too, is asked only for an amount that was in sight', async ({ page, service }) => {
+test('a provider, too, is asked only for an amount that was in sight, and for none while that can\'t be read', async ({ page, service }) => {
   const preOrder = preOrderOn(service, 'mercari')
   await openConfirmation(page, preOrder)
   raisePriceBeforeOrder(service, preOrder.lines[0].source!.offer, 20_000)
+  service.faults.add({ path: /order\/detail/, code: 500, message: '查询失败', times: 1 })
+  await payButton(page).click()
+  await expect(page.getByText('查询失败')).toBeVisible()
   await payButton(page).click()
   await expect(page.getByText('金额已更新')).toBeVisible()
   await expect(total(page)).toContainText('30,000')

@@ -45,9 +45,9 @@ export function useQuickSubmission(
   onScopeDispose(() => isGone = true)
 
   function orderOf(quote: Quote) {
-    const { info: { addressId = '' }, couponId, useIntegral, photo } = quote
+    const { info, couponId, useIntegral, photo } = quote
     return orderRequestOf(quote, {
-      addressId,
+      addressId: info.addressId ?? '',
       couponId,
       useIntegral,
       photo,
