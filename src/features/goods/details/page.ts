@@ -16,6 +16,7 @@ import { useLookUps } from './lookUps'
 import { useProduct } from './product'
 import { useReports } from './reports'
 import { useSelection } from './selection'
+import { useSubscriptions } from './subscriptions'
 
 function createGoodsPage(kind: PageKind) {
   const entry = useEntry(kind, { found, needsLogin })
@@ -103,6 +104,7 @@ function createGoodsPage(kind: PageKind) {
     sellerNotes,
     ...lookUps,
     ...followUps,
+    subscriptions: useSubscriptions(product),
     ...reports,
     ...useExtras(entry, product, selection, lookUps, reports),
   }
