@@ -27,19 +27,22 @@ export function useExtras({ site, askedId }: Entry, { goods, askAgain }: Product
   })
 
   return {
-    translation,
     /** `goods`, `seller`, `reply`, `productSelect` and `selectedAttrLabel` as they are to be drawn. No call is made of these. */
-    shownGoods: computed(() => shown.value.goods),
-    shownSeller: computed(() => shown.value.seller),
-    shownReply: computed(() => shown.value.reply),
-    shownSku: computed(() => productSelect.value && translateSku(productSelect.value, translation.translate)),
-    shownAttrLabel: computed(() => selectedAttrLabel.value.split(',').map(translation.translate).join(',')),
-
-    favourites: useFavourites(() => goods.value && collectable(goods.value), async () => collectable(await askAgain()), reporter),
-    /** These two are there whenever the product is shown. */
-    sharing: shallowRef<InstanceType<typeof GoodsShare>>(),
-    messageSheet: shallowRef<{ open: () => void }>(),
-    /** The badge that tells of the share reward waits at the edge; the frame pushes it there. */
-    isShareBadgeTucked: ref(false),
+    shown: {
+      goods: computed(() => shown.value.goods),
+      seller: computed(() => shown.value.seller),
+      reply: computed(() => shown.value.reply),
+      sku: computed(() => productSelect.value && translateSku(productSelect.value, translation.translate)),
+      attrLabel: computed(() => selectedAttrLabel.value.split(',').map(translation.translate).join(',')),
+    },
+    extras: {
+      translation,
+      favourites: useFavourites(() => goods.value && collectable(goods.value), async () => collectable(await askAgain()), reporter),
+      /** These two are there whenever the product is shown. */
+      sharing: shallowRef<InstanceType<typeof GoodsShare>>(),
+      messageSheet: shallowRef<{ open: () => void }>(),
+      /** The badge that tells of the share reward waits at the edge; the frame pushes it there. */
+      isShareBadgeTucked: ref(false),
+    },
   }
 }

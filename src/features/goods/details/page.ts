@@ -96,21 +96,21 @@ function createGoodsPage(kind: PageKind) {
 
   return {
     kind,
-    ...entry,
-    ...product,
-    ...selection,
-    ...clock,
-    ...buying,
+    entry,
+    product,
+    selection,
+    clock,
+    buying,
     sellerNotes,
-    ...lookUps,
-    ...followUps,
+    lookUps,
+    followUps,
     subscriptions: useSubscriptions(product),
-    ...reports,
+    reports,
     ...useExtras(entry, product, selection, lookUps, reports),
   }
 }
 
-/** Refs and functions, to be taken apart; each is described in the file that makes it. */
+/** Its parts hold refs and functions, to be taken apart; each is described in the file that makes it. */
 export type GoodsPage = ReturnType<typeof createGoodsPage>
 
 const key: InjectionKey<GoodsPage> = Symbol('goods page')
