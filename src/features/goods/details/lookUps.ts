@@ -29,14 +29,15 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
     return recordsIn(await getMercariSimilarItemV2({ itemId: goods.value!.externalProductId }))
   }
 
-  async function lookUpSeller({ site: key, seller, selfStore }: Goods) {
+  const lookUpSeller = useRetry(async () => {
+    const { site: key, seller, selfStore } = goods.value!
     if (key === 'BUNJANG' && seller.id) {
       const query = { sellerId: seller.id, originSite: site.value }
       sellerExtras.value = await requestWithRetry(() => getCustomMallSeller(query), { timeout: 25_000, maxRetries: 1 })
     }
     if (selfStore?.merchantId)
       merchantData.value = await getMerchantInfo(selfStore.merchantId)
-  }
+  })
 
   /** Of the sites whose records bring none. */
   async function lookUpRecommendations({ site: key, id }: Goods) {

@@ -61,7 +61,7 @@ function createGoodsPage(kind: PageKind) {
     if (goods.template)
       entry.askedId.value = goods.id
     selectAgain(goods)
-    lookUpSeller(goods).catch(console.error)
+    lookUpSeller()
     if (useApp().isLogin) {
       processLoginData(goods)
       lookUpRecommendations(goods).catch(console.error)
@@ -75,7 +75,7 @@ function createGoodsPage(kind: PageKind) {
   function refreshed(goods: Goods, before: Goods) {
     selectAgain(goods)
     if (goods.seller.id !== before.seller.id || goods.selfStore?.merchantId !== before.selfStore?.merchantId)
-      lookUpSeller(goods).catch(console.error)
+      lookUpSeller()
   }
 
   /** What the service told a guest lacks what it knows of the user. */
