@@ -34,3 +34,12 @@ export async function holdRefresh(page: Page) {
   await page.route(/enableCache=false/, route => held.then(() => route.continue()))
   return release
 }
+
+/** The marketplace becomes dearer right after the client has asked what a pre-order costs, so only the order tells. */
+export function raisePriceBeforeOrder(service: Service, offer: Offer, by: number) {
+  const change = (answer: object) => {
+    offer.price += by
+    return answer
+  }
+  service.faults.add({ path: 'order/computed/price', change, times: 1 })
+}
