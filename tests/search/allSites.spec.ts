@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
+import { blockedWords } from '../../sandbox/world/facets'
 import { expect, test } from '../brisoma'
 
 test.use({ loggedIn: true })
@@ -81,4 +82,20 @@ test('each kind of failure has its way on', async ({ page, service }) => {
   service.faults.clear()
   await page.getByRole('button', { name: '重新搜索' }).tap()
   await expect.poll(() => titles(page)).toEqual(found(service, '手办', 'mercari'))
+})
+
+test('a blocked word offers its appeal, and keeps nobody from the goods of another one', async ({ page, service }) => {
+  const search = async (keyword: string) => {
+    await page.getByRole('searchbox').tap()
+    await page.locator('.search-box input').fill(keyword)
+    await page.keyboard.press('Enter')
+  }
+  const appeal = page.getByRole('button', { name: '申请解除限制' }).filter({ visible: true })
+  await open(page, '手办')
+  await expect(cards(page).first()).toBeVisible()
+  await search(blockedWords[0])
+  await expect(appeal).toBeVisible()
+  await search('相机')
+  await expect.poll(() => titles(page)).toEqual(found(service, '相机', 'mercari', 'YAHOO-AUCTIONS', 'RAKUMA'))
+  await expect(appeal).toBeHidden()
 })
