@@ -81,8 +81,6 @@ function start() {
     mercariAuctionPriceCheck: false,
     /** The purchasing agent's home is to empty its link field when it is shown. */
     isClearPALink: false,
-    /** 1: the last search word is blocked, 2: the user may not search. */
-    sensitiveWordFeedback: 0 as 0 | 1 | 2,
   }
 }
 
@@ -167,7 +165,6 @@ export const useApp = defineStore('app', {
       INIT_CLOSED_TIP_IDS: 'closedTipIds',
       setIndexScrollTop: 'indexScrollTop',
       PRODUCT_TYPE: 'productType',
-      setSensitiveWordFeedback: 'sensitiveWordFeedback',
     }),
 
     LOGIN({ token }: { token: string }) {
@@ -271,13 +268,6 @@ export const useApp = defineStore('app', {
     },
     REMOVE_CLOSED_TIP_ID(id: number) {
       this.closedTipIds = this.closedTipIds.filter(other => other !== id)
-    },
-    /** Some of the service's error codes end what the user may search for. */
-    noteErrorCode(errorCode: string) {
-      if (errorCode === 'KEYWORD_IS_BLOCK')
-        this.sensitiveWordFeedback = 1
-      if (errorCode === 'USER_DISABLE_SEARCH')
-        this.sensitiveWordFeedback = 2
     },
   },
 })

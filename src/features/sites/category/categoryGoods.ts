@@ -3,6 +3,7 @@ import type { ListedProduct } from '@/domain/product/product'
 import type { Category } from '@/domain/sites/category'
 import * as api from '@/api/search'
 import { isNewCartSite } from '@/domain/sites/site'
+import { nothingFound } from '@/modules/goodsList/fetchGoodsData'
 
 /** Whose goods are shown. */
 export interface Shelf { site: string, isTempSite?: boolean, top?: Category, child?: Category }
@@ -41,7 +42,10 @@ function searched(call: (query: GoodsQuery) => Promise<GoodsPage>): SiteConfig {
     async fetch(shelf, { page }) {
       if (!shelf.child)
         return nothing
-      const { list, totalPage = 0, meta } = await call({ ...queryOf(shelf, page), originSite: shelf.site })
+      const answer = await call({ ...queryOf(shelf, page), originSite: shelf.site }).catch(nothingFound(shelf.site))
+      if (!answer)
+        return nothing
+      const { list, totalPage = 0, meta } = answer
       return { list, hasNext: page < totalPage || meta?.hasNext === true }
     },
   }
