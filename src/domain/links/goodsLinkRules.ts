@@ -1,4 +1,4 @@
-import { extractAmazonId, extractBunjangId, extractMercariId, isAmazonId, isMercariItemId, isMercariLink, isMixedCode, isRakumaGoods, isZozotownGoods } from './goodsIds'
+import { extractAmazonId, extractMercariId, isAmazonId, isMercariItemId, isMercariLink, isMixedCode, isRakumaGoods, isZozotownGoods } from './goodsIds'
 import { detailsPage, templatePage } from './goodsPage'
 import { marketHosts, storeHosts } from './marketHosts'
 
@@ -13,17 +13,16 @@ export interface GoodsLinkRule {
 interface Form {
   /** What an id looks like without a link around it. */
   bareId?: RegExp
-  /** Where links hold the id; without one that fits, the whole link serves. */
+  /** Where links to a product hold its id; without any, the whole link serves. */
   inLink?: RegExp[]
   detailPath?: string
 }
 
 /** A site whose links hold `place`: its host, or that with the beginning of a path. */
-function at(place: string, { bareId, inLink = [], detailPath = templatePage }: Form = {}): GoodsLinkRule {
-  const idIn = (link: string) => inLink.map(pattern => link.match(pattern)?.[1]).find(Boolean)
+function at(place: string, { bareId, inLink, detailPath = templatePage }: Form = {}): GoodsLinkRule {
   return {
     match: text => text.includes(place) || Boolean(bareId?.test(text)),
-    extractId: text => (text.includes(place) && idIn(text)) || text,
+    extractId: text => inLink && text.includes(place) ? inLink.map(pattern => text.match(pattern)?.[1]).find(Boolean) : text,
     detailPath,
   }
 }
@@ -35,7 +34,7 @@ const numbered = (host: string, path: string) => at(host + path, { bareId: /^\d+
 
 const whole = (text: string) => text
 const toei = at(`${storeHosts.TOEI}/shop/g/`, { bareId: /^g?\d+$/i, inLink: [/\/shop\/g\/([gG][^/?#]*)/] })
-const suruga = builtInAt(marketHosts.suruga, { bareId: /^\d{9}$/, inLink: [/\/product\/detail\/(\d{9})/] })
+const suruga = builtInAt(marketHosts.suruga, { bareId: /^\d{9}$/, inLink: [/\/product\/detail\/([a-z\d]{8,10})/i] })
 const isOfMarket = (text: string) => Object.values(marketHosts).some(host => text.includes(host))
 
 /** How each site's links and ids are told, by site key. A link goes to the first rule that takes it. */
@@ -74,5 +73,5 @@ export const NON_TEMPLATE_SITE_RULES: Record<string, GoodsLinkRule> = {
   'SURUGA': { ...suruga, match: text => suruga.match(text) || isMixedCode(text, 8, 10) },
   'ANIMATE': builtInAt(marketHosts.animate, { bareId: /^3\d{6}$/, inLink: [/\/products\/detail\.php\?(?:.*&)?product_id=(\d+)/, /\/pd\/(\d+)/] }),
   'MAGI': builtInAt(marketHosts.magi, { bareId: /^[1-589]\d{8,9}$/, inLink: [/\/items\/(\d+)/] }),
-  'BUNJANG': { ...builtInAt(marketHosts.bunjang, { bareId: /^\d{9}$/ }), extractId: text => extractBunjangId(text) ?? text },
+  'BUNJANG': builtInAt(marketHosts.bunjang, { bareId: /^\d{9}$/, inLink: [/\/products\/(\d{9})/] }),
 }

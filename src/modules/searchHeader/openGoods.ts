@@ -2,7 +2,7 @@ import { ensureAuth, ensureLogin } from '@/composables/account/ensureAuth'
 import { uigo } from '@/composables/navigation/uigo'
 import { slideIn } from '@/config/pages'
 import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
-import { isSameSite } from '@/domain/sites/siteList'
+import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { pageAddress } from '@/tracking/journey'
@@ -13,7 +13,8 @@ export function checkGoodsIdRedirect(text: string): boolean {
   const app = useApp()
   const { value: site = '', ruleToDetail } = app.currentSiteInfo
   const goods = useSearch().isAllSearch ? undefined : buildGoodsDetailRedirect(site, text, { ruleToDetail })
-  if (!goods || !ensureAuth())
+  const isListed = goods && (!app.siteDataReady || findSiteByValue(app.rawSiteData, goods.matchedPlatform))
+  if (!isListed || !ensureAuth())
     return false
   if (!isSameSite(goods.matchedPlatform, site))
     app.setSiteValue(goods.matchedPlatform)
