@@ -8,6 +8,8 @@ export interface GoodsLinkRule {
   /** Nothing when the text names no product after all. */
   extractId: (text: string) => string | undefined
   detailPath: string
+  /** Bare ids of this form look like search words: "iphone15", "151". Only the site knows which they are. */
+  likeWords?: RegExp
 }
 
 interface Form {
@@ -30,7 +32,8 @@ function at(place: string, { bareId, inLink, detailPath = templatePage }: Form =
 const builtInAt = (place: string, form?: Form) => at(place, { ...form, detailPath: detailsPage })
 
 /** A store with numbers for ids, which follow a path of its own. */
-const numbered = (host: string, path: string) => at(host + path, { bareId: /^\d+$/, inLink: [new RegExp(`${path}([^/?#]+)`)] })
+const numbered = (host: string, path: string): GoodsLinkRule =>
+  ({ ...at(host + path, { bareId: /^\d+$/, inLink: [new RegExp(`${path}([^/?#]+)`)] }), likeWords: /^\d+$/ })
 
 const whole = (text: string) => text
 const toei = at(`${storeHosts.TOEI}/shop/g/`, { bareId: /^g?\d+$/i, inLink: [/\/shop\/g\/([gG][^/?#]*)/] })
@@ -42,11 +45,11 @@ export const NON_TEMPLATE_SITE_RULES: Record<string, GoodsLinkRule> = {
   ...Object.fromEntries(Object.entries(storeHosts).map(([site, host]) => [site, at(host)])),
 
   // These keep their places among the stores.
-  'SQUARE-ENIX': at(storeHosts['SQUARE-ENIX'], { bareId: /^[A-Z]{2}\d+$/, inLink: [/\/item\/([A-Z]{2}\d+)/] }),
+  'SQUARE-ENIX': { ...at(storeHosts['SQUARE-ENIX'], { bareId: /^[A-Z]{2}\d+$/, inLink: [/\/item\/([A-Z]{2}\d+)/] }), likeWords: /^[A-Z]{2}\d+$/ },
   'COLANTOTTE': at(storeHosts.COLANTOTTE, { inLink: [/\/product\/([^/?#\s]+)/] }),
   'coco-store': numbered(storeHosts['coco-store'], '/products/'),
   '193TCG': numbered(storeHosts['193TCG'], '/products/detail/'),
-  'TOEI': { ...toei, extractId: text => /^\d+$/.test(text) ? `g${text}` : toei.extractId(text) },
+  'TOEI': { ...toei, extractId: text => /^\d+$/.test(text) ? `g${text}` : toei.extractId(text), likeWords: /^\d+$/ },
   'MAGICARDSHOP_YGO': numbered(storeHosts.MAGICARDSHOP_YGO, '/product/'),
   'MAGICARDSHOP_OP': numbered(storeHosts.MAGICARDSHOP_OP, '/product/'),
 
@@ -70,7 +73,7 @@ export const NON_TEMPLATE_SITE_RULES: Record<string, GoodsLinkRule> = {
     detailPath: detailsPage,
   },
   'PAYPAY': builtInAt(marketHosts.paypay, { bareId: /^[a-z]\d{8,10}$/i, inLink: [/\/item\/([a-zA-Z]\d{8,10})/] }),
-  'SURUGA': { ...suruga, match: text => suruga.match(text) || isMixedCode(text, 8, 10) },
+  'SURUGA': { ...suruga, match: text => suruga.match(text) || isMixedCode(text, 8, 10), likeWords: /^(?=.*[a-z])[a-z\d]+$/i },
   'ANIMATE': builtInAt(marketHosts.animate, { bareId: /^3\d{6}$/, inLink: [/\/products\/detail\.php\?(?:.*&)?product_id=(\d+)/, /\/pd\/(\d+)/] }),
   'MAGI': builtInAt(marketHosts.magi, { bareId: /^[1-589]\d{8,9}$/, inLink: [/\/items\/(\d+)/] }),
   'BUNJANG': builtInAt(marketHosts.bunjang, { bareId: /^\d{9}$/, inLink: [/\/products\/(\d{9})/] }),

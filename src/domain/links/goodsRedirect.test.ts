@@ -52,6 +52,17 @@ it.each([
 })
 
 it.each([
+  ['SURUGA', 'camera35', true],
+  ['SURUGA', '612345678', false],
+  ['SURUGA', 'https://surugaya.example/product/detail/ZHO123456', false],
+  ['193TCG', '151', true],
+  ['TOEI', '2024', true],
+  ['SQUARE-ENIX', 'FF14', true],
+])('on %s the product %s may be a search word: %s', (site, text, mayBeWord) => {
+  expect(Boolean(buildGoodsDetailRedirect(site, text)!.mayBeWord)).toBe(mayBeWord)
+})
+
+it.each([
   ['^X\\d+$', 'X12', 'STORE template X12'],
   ['\\d+', 'https://elsewhere.example/12', undefined],
   ['(', '(', undefined],
