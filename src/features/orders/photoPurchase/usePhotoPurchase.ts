@@ -17,7 +17,7 @@ import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { isUnanswered, toApiParams } from '@/modules/payment/paymentManager'
-import { afterReturnExceptPaypal, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -89,7 +89,7 @@ export function usePhotoPurchase() {
     return pick.value.plan.hasUnpackOption && pick.value.isUnpack === null ? $t('common.plsChooseIsUnpack') : ''
   })
 
-  const payment = usePayment({ onReturn: afterReturnExceptPaypal })
+  const payment = usePayment({ asksAfterPaypal: false })
   const balancePay = useBalancePay()
 
   /** The token, which may be empty; nothing when the balance is not to pay. */

@@ -16,7 +16,7 @@ import { watchOf } from '@/domain/subscriptions/form'
 import { subscriptionPayList } from '@/domain/subscriptions/payList'
 import { $t } from '@/locale'
 import { isUnanswered } from '@/modules/payment/paymentManager'
-import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -55,7 +55,7 @@ export function usePurchase(form: KeywordForm) {
   const app = useApp()
   const setting = useSetting()
   // The form orders only once, so nothing is left to do here once the result page has been seen.
-  const payment = usePayment({ onReturn: outcome => outcome.status === 'away' ? askWhetherPaid(outcome) : uigo('back') })
+  const payment = usePayment({ onResult: () => uigo('back') })
   const balancePay = useBalancePay()
   const isForSale = form.mode !== 'edit'
   const account = useLoad(returnFirstMsg, { immediate: false, silent: true })
@@ -129,7 +129,7 @@ export function usePurchase(form: KeywordForm) {
 
   async function submitPay() {
     if (hasOrder)
-      return payment.endVisit()
+      return payment.lookBack()
     if (!ensureLogin())
       return
     if (form.plan === undefined)
