@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { PayType } from '@/domain/payment/payment'
+import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect, test } from '../brisoma'
+import { offerOf } from '../goods'
 import { typePayPassword } from '../payPassword'
 import { charges, openConfirmation, payButton, payType, preOrderOn, reportsOf } from './steps'
 
@@ -105,6 +107,16 @@ test('an old address of a recharge shows its result, whatever it claims', async 
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect(page).toHaveURL(/user_money/)
 })
+
+for (const [kind, site] of [['sgdg', 'mercari'], ['yahoo_auctions', 'YAHOO-AUCTIONS'], ['message', 'mercari']] as const) {
+  test(`goods are recommended after a paid order of the kind ${kind}`, async ({ page, service }) => {
+    const { orderNo } = service.world.orders.make(service.world.users.list[0], 'buying', { kind, lines: [lineOf(offerOf(service, site))] })
+    await page.goto(`${resultPage}?orderNo=${orderNo}&orderType=${kind}`)
+    await expect(outcome(page, '支付成功')).toBeVisible()
+    await page.getByRole('link').filter({ hasText: '日元' }).first().click()
+    await expect(page).toHaveURL(/goods_details/)
+  })
+}
 
 test('an agent\'s order that failed by card returns to the form that it came from', async ({ page, service }) => {
   const { orders, payments, users } = service.world
