@@ -120,15 +120,18 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
   if (step.type !== 'direct' && context.isAbandoned?.())
     return end('cancelled')
   switch (step.type) {
-    case 'direct': {
-      const arrived = answer.status === true || await ask()
-      if (arrived === undefined)
-        return end('unknown')
-      return end(arrived ? 'paid' : 'failed')
-    }
     case 'invalid':
       console.error('[PaymentManager]', step.error)
-      return end('failed', answer.message)
+      if (context.payType !== 'yue')
+        return end('failed', answer.message)
+    // What the balance pays takes no further step, so it may be paid all the same: falls through
+    case 'direct': {
+      const arrived = answer.status === true || await ask()
+      if (arrived)
+        return end('paid')
+      // An answer that doesn't tell may come before the money has been booked.
+      return end(arrived === false && answer.status === false ? 'failed' : 'unknown')
+    }
     case 'url':
       if (context.card?.cardPayToken)
         safeSetStorageSync('cardPayData', { cardPayToken: context.card.cardPayToken, orderNo, cardPayHtmlKey: step.url })
@@ -146,7 +149,7 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
 export const paymentManager = {
   /** Makes the pay call and does what its answer asks for. Never rejects, and leaves it to the page to tell how it went. */
   pay: (context: PaymentContext): Promise<PayOutcome> => whilePaying(() => context.send(toApiParams(context))).then(
-    answer => carryOn(context, answer ?? { payType: '', status: false }),
+    answer => carryOn(context, answer ?? { payType: '' }),
     error => afterFailedCall(context, error),
   ),
 }

@@ -73,7 +73,7 @@ it.each<[string, PayType, Trouble, string, number]>([
   ['the answer is lost', 'weixin', { faults: [answerLost] }, 'refused', 0],
   ['the gateway gives up, and the money leaves later', 'yue', { faults: [{ path: 'pay/payment', doneLate: 300, times: 1 }] }, 'unknown', 0],
   ['the answer has no word on it', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }] }, 'paid', 1],
-  ['the answer has no word on it, and nothing was taken', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }, { path: /detail/, change: order => ({ ...order, paid: false }) }] }, 'failed', 1],
+  ['the answer has no word on it, and the money is booked late', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }, { path: /detail/, change: order => ({ ...order, paid: false }) }] }, 'unknown', 1],
   ['the answer is lost, and then the network', 'yue', { faults: [answerLost, nobodyAnswers] }, 'unknown', 1],
   ['the user cancels', 'weixin', { does: 'cancel', says: 'cancelled' }, 'cancelled', 0],
   ['the provider fails', 'alipay', { does: 'fail', says: 'failed' }, 'failed', 0],
