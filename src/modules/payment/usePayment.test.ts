@@ -2,7 +2,7 @@ import type { Service } from '../../../sandbox/service'
 import type { PayType } from '@/domain/payment/payment'
 import type { SdkOrder } from '@/domain/payment/payStep'
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, ref } from 'vue'
 import { orderPay } from '@/api/pay'
 import { requestPayment } from '@/platform/payment'
 import { startService } from '../../../sandbox/service'
@@ -47,6 +47,7 @@ function openPage(payType: PayType, { does = 'pay', says = 'success' }: Trouble 
   const page = effectScope()
   const payment = page.run(usePayment)!
   return {
+    orderNo,
     page,
     payment,
     tap: () => payment.pay({ orderNo, payType, payAuthorizationToken: payments.authorize(user), send: params => orderPay({ ...params, orderNo }) }),
@@ -100,6 +101,18 @@ it('a balance payment that the answer leaves open is not called failed while the
   service.faults.add(nobodyAnswers)
   const outcome = await payment.pay({ orderNo: 'order1', payType: 'yue', send: async () => ({ payType: 'yue', status: false }) })
   expect(outcome?.status).toBe('unknown')
+})
+
+it('a page hears once that its order was paid on another one, and nothing of what the same number was paid for before', async () => {
+  const { orderNo, tap } = openPage('yue')
+  await tap()
+  const ordered = ref('')
+  const onResult = vi.fn()
+  const { lookBack } = effectScope().run(() => usePayment({ orderNo: () => ordered.value, onResult }))!
+  ordered.value = orderNo
+  expect([lookBack(), onResult.mock.calls]).toEqual([false, []])
+  await tap()
+  expect([lookBack(), lookBack(), onResult.mock.calls]).toEqual([true, false, [[true]]])
 })
 
 it('no provider opens for who has gone back meanwhile', async () => {
