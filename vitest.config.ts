@@ -3,6 +3,11 @@ import { defineConfig } from 'vitest/config'
 import { splitSignKey } from './tools/signTables'
 import { texts } from './tools/texts'
 
+// Far from the service's own zones, so that no text of its is read by the phone's clock.
+process.env.TZ = 'America/New_York'
+
+process.env.TZ = 'America/New_York'
+
 export default defineConfig({
   plugins: [texts()],
   define: {
