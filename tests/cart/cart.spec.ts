@@ -263,7 +263,7 @@ test('invalid lines are cleared, others deleted in manage mode, and a failed loa
   await expectTotal(page, kept)
 })
 
-test('outside the mainland a photo service stays with its line through reloads and in a second cart', async ({ page, service }) => {
+test('outside the mainland a photo service stays with its line through reloads, in a second cart and in the notice of changes', async ({ page, service }) => {
   const { user, put } = emptyCart(service)
   user.info.areaCode = 'HK'
   const item = put('RAKUTEN')
@@ -287,21 +287,6 @@ test('outside the mainland a photo service stays with its line through reloads a
   await page.goBack()
 
   await expect(button(page, '×2')).toBeVisible()
-  await button(page, '立即下单').tap()
-  expect((await preOrderAt(page, service)).lines[0].photo).toMatchObject({ photoSamplesServiceType: 4, isUnpack: false })
-})
-
-test('a line that is unticked and ticked again in the notice of changes keeps its photo service', async ({ page, service }) => {
-  const { user, put } = emptyCart(service)
-  user.info.areaCode = 'HK'
-  const item = put('RAKUTEN')
-  await page.addInitScript(info => localStorage.setItem('USER_INFO', info), JSON.stringify(user.info))
-  await page.goto(cartAddress)
-  await boxOf(page, item).tap()
-  await button(page, '可选服务').tap()
-  await page.getByRole('radio', { name: /豪华版/ }).tap()
-  await button(page, '确定').tap()
-  await expectYen(page, 2550)
   item.source.offer.price += 200
   await button(page, '立即下单').tap()
   const box = boxOf(dialog(page, '以下商品信息发生变更'), item)
@@ -313,7 +298,7 @@ test('a line that is unticked and ticked again in the notice of changes keeps it
     await expect(box).toBeChecked({ timeout: 100 })
   }).toPass()
   await button(page, '我已确认，继续下单').tap()
-  expect((await preOrderAt(page, service)).lines[0].photo).toMatchObject({ photoSamplesServiceType: 4 })
+  expect((await preOrderAt(page, service)).lines[0].photo).toMatchObject({ photoSamplesServiceType: 4, isUnpack: false })
 })
 
 test('the help-buy list orders lines of one site', async ({ page, service }) => {

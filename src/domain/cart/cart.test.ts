@@ -92,16 +92,14 @@ describe('the list', () => {
 it.each<[string, Partial<Absence>, string]>([
   ['at first', { isLoaded: false }, 'DIYPicking load'],
   ['after another page', {}, 'DIYPicking compare'],
-  ['after another page that changed it', { hasChanged: true }, 'DIYPicking loadFromTop'],
   ['when the other tab is asked for', { wish: 'shopForYou' }, 'shopForYou load'],
   ['when a product led on to the other tab', { errand: 'goods', wish: 'shopForYou' }, 'shopForYou load'],
   ['when the checkout led on to its own tab', { errand: 'checkout', wish: 'DIYPicking' }, 'DIYPicking compare'],
   ['on the way back from a product', { errand: 'goods' }, 'DIYPicking refreshLine'],
   ['on the way back from the checkout', { errand: 'checkout' }, 'DIYPicking nothing'],
-  ['on the way back from an order', { errand: 'checkout', hasChanged: true }, 'DIYPicking loadFromTop'],
-  ['on the way back as somebody else', { errand: 'checkout', isLoaded: false }, 'DIYPicking load'],
+  ['on the way back from an order, or as somebody else', { errand: 'checkout', isLoaded: false }, 'DIYPicking load'],
 ])('shown %s', (_, absence, plan) => {
-  const { tab, work } = planShow({ tab: 'DIYPicking', isLoaded: true, hasChanged: false, ...absence })
+  const { tab, work } = planShow({ tab: 'DIYPicking', isLoaded: true, ...absence })
   expect(`${tab} ${work}`).toBe(plan)
 })
 

@@ -10,7 +10,7 @@ const isTrueLike = (flag: unknown) => flag === true || flag === 1 || flag === '1
 
 /** Infinite when there is no figure. */
 function stockOf({ stock }: Line): number {
-  const figure = Number.parseFloat(String(stock))
+  const figure = (stock ?? '') === '' ? Number.NaN : Number(stock)
   return Number.isNaN(figure) ? Infinity : figure
 }
 

@@ -44,8 +44,8 @@ function createCartPage() {
     if (work === 'nothing')
       return
     loadedTabs.add(tab.value)
-    const hasChanged = await (work === 'compare' ? list.compare() : work === 'refreshLine' ? own.refreshAfterVisit(line!) : list.load())
-    if (work === 'loadFromTop' || (work !== 'load' && hasChanged))
+    const needsTop = await (work === 'compare' ? list.compare() : work === 'refreshLine' ? own.refreshAfterVisit(line!) : list.load())
+    if (needsTop)
       list.scroller.value?.toTop(false)
     reports.reportView()
   }
@@ -70,15 +70,13 @@ function createCartPage() {
   }
 
   onShow(() => {
-    const hasChanged = changesSeen !== selection.changes
-    const plan = planShow({ tab: tab.value, wish: readWish(), isLoaded: loadedTabs.has(tab.value), errand: left?.errand, hasChanged })
-    removeStorageSync('isCartShowPLR')
-    // The list that isn't shown may have changed too.
-    if (hasChanged) {
+    if (changesSeen !== selection.changes) {
+      changesSeen = selection.changes
       loadedTabs.clear()
       own.showTicked()
     }
-    changesSeen = selection.changes
+    const plan = planShow({ tab: tab.value, wish: readWish(), isLoaded: loadedTabs.has(tab.value), errand: left?.errand })
+    removeStorageSync('isCartShowPLR')
     isInFront.value = true
     reports.markView()
     showTab(plan.tab)
