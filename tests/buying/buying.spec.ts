@@ -3,6 +3,7 @@ import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
 import { payButton, payType } from '../checkout/steps'
 import { goodsAddress, offerOf } from '../goods'
+import { setInFront } from '../interruptions'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
 test.use({ loggedIn: true })
@@ -51,6 +52,19 @@ for (const [site, count] of [['mercari', 1], ['RAKUMA', 2], ['PAYPAY', 1], ['RAK
     expect(preOrders.get(user, preOrderNoOf(page)).lines).toMatchObject([line])
   })
 }
+
+test('who glances at a message while his order is being placed comes back to its confirmation', async ({ page, service }) => {
+  await page.goto(goodsAddress(plainOffer(service, 'SURUGA')))
+  await button(page, '立即购买').tap()
+  await expect(picker(page)).toBeVisible()
+  service.faults.add({ path: /pre\/?order/i, delay: 1500 })
+  await button(page, '立即购买').tap()
+  await chooseBasicPhotos(page)
+  await expect(page.getByText('正在下单')).toBeVisible()
+  await setInFront(page, false)
+  await setInFront(page, true)
+  await expect(page).toHaveURL(confirmation)
+})
 
 test('the warning comes again for who thinks it over, and not for a week for who ticks it off', async ({ page, service }) => {
   await page.goto(goodsAddress(plainOffer(service, 'SURUGA')))
