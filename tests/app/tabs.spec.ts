@@ -27,11 +27,3 @@ test('the tabs lead to their pages, and the first one offers the way back up a l
   await bar(page).getByText('购物车').tap()
   await expect(bar(page)).toContainText('首页')
 })
-
-test('a double tap opens its page once, and is no error', async ({ page }) => {
-  await page.goto('/')
-  await page.locator('.header .search').evaluate((search: HTMLElement) => [search.click(), search.click()])
-  await expect(page).toHaveURL(/search/)
-  await page.goBack()
-  await expect(page).toHaveURL(/#\/$/)
-})

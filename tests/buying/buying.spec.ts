@@ -56,6 +56,7 @@ for (const [site, count] of [['mercari', 1], ['RAKUMA', 2], ['PAYPAY', 1], ['RAK
 test('who glances at a message while his order is being placed comes back to its confirmation', async ({ page, service }) => {
   await page.goto(goodsAddress(plainOffer(service, 'SURUGA')))
   await button(page, '立即购买').tap()
+  await button(page, '继续购买').tap()
   await expect(picker(page)).toBeVisible()
   service.faults.add({ path: /pre\/?order/i, delay: 1500 })
   await button(page, '立即购买').tap()

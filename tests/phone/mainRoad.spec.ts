@@ -30,6 +30,11 @@ for (const system of systems) {
       const offer = plainOffer(service, 'mercari', ({ byShop, kind }) => byShop && kind !== 'badge')
 
       const home = await arriveAt(phone, homePage)
+      if (system === 'iOS') {
+        await expect(home.getByRole('dialog', { name: '服务协议和隐私政策' })).toBeInViewport()
+        expect(await home.locator('.product-card').count()).toBe(0)
+        await button(home, '同意').tap()
+      }
       await home.locator('.tabbar').getByText('我的').tap()
       const centre = await arriveAt(phone, '/pages/my/index')
       await button(centre, '前往登录/注册').tap()

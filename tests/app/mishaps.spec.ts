@@ -29,6 +29,14 @@ test('a phone whose clock is wrong is told so, and offered no other line', async
   await page.clock.setFixedTime(Date.now() + 600_000)
   await page.goto('/')
   await sees(page, '手机时间不准确')
-  await press(page, '确定')
+  await page.locator('uni-modal').getByText('确定').tap()
   await expect(page.locator('uni-modal')).toBeHidden()
+})
+
+test('a double tap opens its page once, and is no error', async ({ page }) => {
+  await page.goto('/#/pages/my/index')
+  await page.getByText('优惠券').first().evaluate((entry: HTMLElement) => [entry.click(), entry.click()])
+  await expect(page).toHaveURL(/user_coupon/)
+  await page.goBack()
+  await expect(page).toHaveURL(/pages\/my\/index$/)
 })
