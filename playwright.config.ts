@@ -4,8 +4,8 @@ import { defineConfig } from '@playwright/test'
 export default defineConfig({
   testDir: 'tests',
   outputDir: `.out/tests-${process.env.BRISOMA_RUN ?? 'own'}`,
-  // What compares times runs only by `npm run bench`; what weighs the client can't be asked of a draft.
-  grepInvert: [...process.env.BRISOMA_BENCH ? [] : [/@measure/], ...process.env.BRISOMA_PAGES ? [/@release/] : []],
+  // What compares times runs only by `npm run bench`.
+  grepInvert: process.env.BRISOMA_BENCH ? undefined : /@measure/,
   fullyParallel: true,
   workers: 4,
   // Only a failing test waits so long; a busy machine may need it.

@@ -3,16 +3,13 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
-import { chunks } from './tools/chunks'
 import { earlyBack } from './tools/earlyBack'
-import { frame } from './tools/frame'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { keptScroll } from './tools/keptScroll'
 import { draftPages, onlyPages } from './tools/pages'
 import { readDeveloperSettings, readLoginSettings, readSettings } from './tools/settings'
 import { splitSignKey } from './tools/signTables'
-import { splitRuntime } from './tools/splitRuntime'
 import { texts } from './tools/texts'
 
 // A CommonJS module: its factory stands one level deeper here.
@@ -29,13 +26,13 @@ const inOneFile: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [frame(), earlyBack, keptScroll, splitRuntime()]],
+  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [earlyBack, keptScroll]],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),
     /** Where the client finds the stand-in service: at its own address, at a host, or (empty) not at all, as in released builds. */
     __SANDBOX__: JSON.stringify(isPhone ? process.env.BRISOMA_SANDBOX_HOST ?? '' : 'same origin'),
-    __LOGIN_SETTINGS__: JSON.stringify(readLoginSettings()),
+    __LOGIN_SETTINGS__: JSON.stringify(readLoginSettings(isPhone)),
     __DEVELOPER__: JSON.stringify(readDeveloperSettings()),
     __ICONS__: JSON.stringify(drawIcons()),
     __SIGN_KEY_TABLES__: JSON.stringify(splitSignKey(readSettings().BRISOMA_SIGN_KEY)),
@@ -48,12 +45,9 @@ export default defineConfig({
     // The oldest phones, as in the manifest. Android runs the logic in an engine of its own, which may be older than its views.
     ...(isPhone && { target: 'es2017', cssTarget: ['chrome84', 'ios14.5'] }),
     // Browsers are for development and tests, and those are new.
-    ...(!isPhone && { target: 'es2022', minify: 'terser' as const, terserOptions: { compress: { passes: 2 } } }),
+    ...(!isPhone && { target: 'es2022' }),
     ...(draft && { minify: false }),
     assetsInlineLimit: 2048,
-    // A list of what each page needs would weigh more in the entry than it saves.
-    modulePreload: { resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || file.endsWith('.css')) },
-    rollupOptions: isPhone ? {} : { output: { manualChunks: chunks(), onlyExplicitManualChunks: true } },
   },
   server: {
     // While developing, the stand-in service runs in a process of its own that restarts on change.

@@ -14,7 +14,6 @@ const filesUnder = (room: string) => (readdirSync(`src/${room}`, { recursive: tr
 describe('the table of addresses', () => {
   it('names every address file once, and no other', () => {
     const files = ['pages', 'subPackages', 'public', 'devTools'].flatMap(filesUnder)
-    expect(addresses).toHaveLength(206)
     expect([...addresses].sort()).toEqual(files.sort())
   })
 

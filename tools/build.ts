@@ -16,7 +16,7 @@ const keepDraftsFor = 1800_000
 
 /** What a build is made of; the same inputs give the same folder, so that nothing is built twice. */
 function fingerprint(pages?: string[]): string {
-  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), readLoginSettings(), process.env.BRISOMA_GALLERY]))
+  const hash = createHash('sha256').update(JSON.stringify([pages && [...pages].sort(), readSettings(), readLoginSettings(false), process.env.BRISOMA_GALLERY]))
   for (const file of ['index.html', 'vite.config.ts', 'package-lock.json', ...filesIn('tools', 'src')]) {
     if (!/\.(?:test\.ts|md)$/.test(file))
       hash.update(`\0${file}\0`).update(readFileSync(file))
@@ -33,6 +33,16 @@ function dropOldBuilds() {
   }
 }
 
+/** Compiles the client into a folder, quietly. */
+export async function compile(target: Target, folder: string, env: NodeJS.ProcessEnv) {
+  const compiler = ['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js', 'build', '-p', target]
+  const { ok, output } = await inSlot(() => runNode(compiler, { ...env, NODE_ENV: 'production', UNI_OUTPUT_DIR: folder }))
+  if (ok && existsSync(folder))
+    return
+  rmSync(folder, { recursive: true, force: true })
+  throw new Error(`The ${target} build failed:\n${output}`)
+}
+
 /**
  * Builds the client for the browser or for phones, unless that very build exists; gives its folder.
  * With `pages` it is a draft: only those are compiled, and nothing is minified.
@@ -47,12 +57,7 @@ export async function build(target: Target, pages?: string[]): Promise<string> {
   dropOldBuilds()
 
   const making = `${folder}.${process.pid}`
-  const env = { NODE_ENV: 'production', UNI_OUTPUT_DIR: making, BRISOMA_SANDBOX_HOST: hostPlaceholder, BRISOMA_PAGES: pages && JSON.stringify(pages) }
-  const { ok, output } = await inSlot(() => runNode(['node_modules/@dcloudio/vite-plugin-uni/bin/uni.js', 'build', '-p', target], env))
-  if (!ok || !existsSync(making)) {
-    rmSync(making, { recursive: true, force: true })
-    throw new Error(`The ${target} build failed:\n${output}`)
-  }
+  await compile(target, making, { BRISOMA_SANDBOX_HOST: hostPlaceholder, BRISOMA_PAGES: pages && JSON.stringify(pages) })
   try {
     renameSync(making, folder)
   }

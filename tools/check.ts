@@ -1,6 +1,6 @@
 import type { StepResult } from './steps'
 import { parseArgs } from 'node:util'
-import { changedFiles, existing, importersOf, isCode, isUnitTest } from './files'
+import { changedFiles, existing, isCode, isUnitTest, withImporters } from './files'
 import { lint, runSteps, types, unitTests } from './steps'
 
 /** Tests that are about files which they don't import. */
@@ -10,11 +10,11 @@ const watchers = {
   'src/pages.test.ts': /^src\/pages\.json/,
 }
 
-/** `npm run check`: lint of what differs from main, and types and unit tests of that and of what imports it. */
+/** `npm run check`: lint of what differs from main, and types and unit tests of that and of all that uses it. */
 export default async function check(args: string[]) {
   const { positionals, values } = parseArgs({ args, allowPositionals: true, options: { base: { type: 'string', default: 'main' } } })
   const changed = changedFiles(values.base).filter(file => positionals.length === 0 || positionals.some(path => file.startsWith(path)))
-  const touched = existing([...changed, ...importersOf(changed)]).filter(isCode)
+  const touched = existing(withImporters(changed)).filter(isCode)
   const watching = Object.entries(watchers).filter(([, pattern]) => changed.some(file => pattern.test(file))).map(([test]) => test)
   const tests = existing([...touched.filter(isUnitTest), ...watching])
   const lintable = existing(changed).filter(file => /\.(?:ts|vue|m?js|json)$/.test(file))

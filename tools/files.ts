@@ -23,13 +23,24 @@ export const changedFiles = (base: string) => [
 /** The name by which a file is imported. */
 export const moduleName = (file: string) => file.replace(/(?:\/index)?\.ts$/, '')
 
-/** The project's own modules that a file imports, be it only their types. */
-export const importsOf = (file: string) => [...readFileSync(file, 'utf8').matchAll(/(?:from |import[ (])'(@\/[^']*|\.[^']*)'/g)]
-  .map(([, name]) => name.startsWith('@/') ? `src/${name.slice(2)}` : posix.join(posix.dirname(file), name))
+/** The project's own modules that a file uses: what it imports, be it only types, and the kit's controls by their tags. */
+function importsOf(file: string): string[] {
+  const text = readFileSync(file, 'utf8')
+  const imports = [...text.matchAll(/(?:from |import[ (])'(@\/[^']*|\.[^']*)'/g)]
+    .map(([, name]) => name.startsWith('@/') ? `src/${name.slice(2)}` : posix.join(posix.dirname(file), name))
+  const tags = file.endsWith('.vue') ? [...text.matchAll(/<([a-z]+-[\w-]+)/g)].map(([, tag]) => `src/components/${tag}/${tag}.vue`) : []
+  return [...imports, ...tags]
+}
 
-export function importersOf(files: string[]): string[] {
-  const names = new Set(files.map(moduleName))
-  return codeFiles().filter(file => importsOf(file).some(name => names.has(name)))
+/** Gives some files and all that use them, however many others stand between. */
+export function withImporters(files: string[]): string[] {
+  const importers = new Map<string, string[]>()
+  for (const file of codeFiles())
+    importsOf(file).forEach(name => importers.set(name, [...importers.get(name) ?? [], file]))
+  const found = new Set(files)
+  for (const file of found)
+    importers.get(moduleName(file))?.forEach(importer => found.add(importer))
+  return [...found]
 }
 
 export const existing = (files: string[]) => [...new Set(files)].filter(file => existsSync(file))

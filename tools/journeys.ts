@@ -2,7 +2,7 @@ import type { JSONReport, JSONReportSuite } from '@playwright/test/reporter'
 import type { StepResult } from './steps'
 import { availableParallelism } from 'node:os'
 import process from 'node:process'
-import { chromium } from './browser'
+import { chromium, hasChineseFont } from './browser'
 import { build } from './build'
 import { runNode } from './node'
 import { allPages } from './pages'
@@ -18,21 +18,24 @@ const secondTries = ({ specs, suites = [] }: JSONReportSuite): string[] => [
 /** Runs browser tests on the client as it is released, or on a draft of some pages. The phone package is always whole. */
 export async function inBrowser(args: string[], pages?: string[], withPhone = false): Promise<StepResult> {
   const [client, phoneClient] = await Promise.all([build('h5', pages), withPhone ? build('app') : undefined])
+  const executable = chromium()
+  const canRead = hasChineseFont()
   const reportFile = `.out/journeys-${process.pid}.json`
   const env = {
-    BRISOMA_CHROMIUM: chromium(),
+    BRISOMA_CHROMIUM: executable,
     BRISOMA_CLIENT: client,
     BRISOMA_PHONE_CLIENT: phoneClient,
     BRISOMA_PAGES: pages && JSON.stringify(pages),
     BRISOMA_RUN: String(process.pid),
     PLAYWRIGHT_JSON_OUTPUT_FILE: reportFile,
   }
-  const outcome = await inSlot(() => runNode(['node_modules/@playwright/test/cli.js', 'test', '--reporter=dot,json', ...args], env))
+  const outcome = await inSlot(() => runNode(['node_modules/@playwright/test/cli.js', 'test', '--reporter=dot,json', ...canRead ? [] : ['--grep-invert=@pictures'], ...args], env))
   const report = takeReport<JSONReport>(reportFile)
   if (!report)
     return outcome
   const { expected, flaky, unexpected } = report.stats
-  return { ...outcome, passed: expected + flaky, failed: unexpected, notes: report.suites.flatMap(secondTries) }
+  const notes = canRead ? [] : ['Left out what looks at the pictures of pages: this machine has no font with Chinese characters, such as Noto Sans CJK.']
+  return { ...outcome, passed: expected + flaky, failed: unexpected, notes: [...notes, ...report.suites.flatMap(secondTries)] }
 }
 
 /** A journey that fails is tried once more, and then leaves a trace. */

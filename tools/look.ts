@@ -97,7 +97,11 @@ export default async function look(args: string[]) {
     const [address, ...taps] = text.split('@')
     return { path: address.replace(/^[/#]*/, '/'), taps: [...taps, ...options.tap] }
   })
-  if (views.some(({ path }) => path.startsWith(`/${galleryAddress}`)))
+  const isGallery = ({ path }: View) => path.startsWith(`/${galleryAddress}`)
+  const unknown = views.find(view => !isGallery(view) && !pageAt(`#${view.path}`))
+  if (unknown)
+    throw new Error(`There is no page ${unknown.path.split('?')[0]}: src/pages.json has them all.`)
+  if (views.some(isGallery))
     process.env.BRISOMA_GALLERY = 'yes'
 
   const { chromium } = await import('@playwright/test')

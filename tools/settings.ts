@@ -14,6 +14,9 @@ export interface BuildSettings {
   BRISOMA_DEVELOPER_CODE: string
 }
 
+/** How many characters each has. */
+export const settingLengths: Record<keyof BuildSettings, number> = { BRISOMA_SIGN_KEY: 19, BRISOMA_DEVELOPER_CODE: 6 }
+
 const file = '.env.local'
 
 const fresh = (): BuildSettings => ({
@@ -33,7 +36,7 @@ export function readSettings(): BuildSettings {
   }
   const stored = parseEnv(readFileSync(file, 'utf8')) as Partial<BuildSettings>
   const settings = {} as BuildSettings
-  for (const name of Object.keys(fresh()) as (keyof BuildSettings)[]) {
+  for (const name of Object.keys(settingLengths) as (keyof BuildSettings)[]) {
     const value = process.env[name] || stored[name]
     if (!value)
       throw new Error(`The build setting ${name} is missing: set it in the environment or in ${file}.`)
@@ -47,15 +50,19 @@ function optionalSetting(name: string): string {
   return process.env[name] || stored[name] || ''
 }
 
-/** The `LoginSettings` of the client. */
-export const readLoginSettings = () => ({
-  googleClientId: optionalSetting('BRISOMA_GOOGLE_CLIENT_ID'),
-  googleClientSecret: optionalSetting('BRISOMA_GOOGLE_CLIENT_SECRET'),
+/** The `LoginSettings` of the client. Phones sign in to Google by its SDK, and carry nothing of the web's way. */
+export const readLoginSettings = (isPhone: boolean) => ({
+  googleClientId: isPhone ? '' : optionalSetting('BRISOMA_GOOGLE_CLIENT_ID'),
+  googleClientSecret: isPhone ? '' : optionalSetting('BRISOMA_GOOGLE_CLIENT_SECRET'),
   reviewLoginAccounts: JSON.parse(optionalSetting('BRISOMA_REVIEW_ACCOUNTS') || '[]') as unknown,
 })
 
-/** What the client knows of the hidden ways in. `BRISOMA_TEST_ACCOUNTS` is a JSON list of `TestAccount`s, and may be absent. */
+/**
+ * What the client knows of the hidden ways in. `BRISOMA_TEST_ACCOUNTS` is a JSON list of `TestAccount`s, and may be
+ * absent; a release carries none, as anybody can read what stands in it.
+ */
 export function readDeveloperSettings() {
   const debugCode = `##${readSettings().BRISOMA_DEVELOPER_CODE}##`
-  return { debugCode, accounts: JSON.parse(optionalSetting('BRISOMA_TEST_ACCOUNTS') || '[]') as unknown }
+  const accounts = process.env.BRISOMA_RELEASE === 'yes' ? '' : optionalSetting('BRISOMA_TEST_ACCOUNTS')
+  return { debugCode, accounts: JSON.parse(accounts || '[]') as unknown }
 }

@@ -320,8 +320,6 @@ export interface StoredValues extends Record<OptionListKey, object> {
   // What the service can tell again
   /** How high the marketing pictures of the home page were last, in rpx. */
   homeMarketingHeight: number
-  /** The first banner, which browsers show until the home page stands. */
-  homeFramePicture: string
   categoryConfig: Json
   /** The categories of a site, by site, level and language, and the version that they are of. */
   [categories: `siteCategoryData${string}`]: object[]

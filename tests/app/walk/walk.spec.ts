@@ -25,7 +25,7 @@ const pictures = process.env.BRISOMA_PICTURES
 test.use({ viewport: { width: 320, height: 640 }, expectedErrors: /^(?!The stand-in service lacks)/, trace: 'off' })
 
 for (const { name, shards, loggedIn } of passes) {
-  test.describe(name, () => {
+  test.describe(name, { tag: '@pictures' }, () => {
     test.use({ loggedIn })
 
     for (let shard = 0; shard < shards; shard++) {
