@@ -23,3 +23,12 @@ export function offerOf(service: Service, site: SiteKey, wish: (offer: Offer) =>
     throw new Error(`${site} has no such offer: ${wish}`)
   return offer
 }
+
+/** The marketplace becomes dearer right after the client has asked what a pre-order costs, so only the order tells. */
+export function raisePriceBeforeOrder(service: Service, offer: Offer, by: number) {
+  const change = (answer: object) => {
+    offer.price += by
+    return answer
+  }
+  service.faults.add({ path: 'order/computed/price', change, times: 1 })
+}

@@ -1,7 +1,7 @@
 import type { PreOrder } from './marketCarts'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
-import type { CouponRecord } from '@/domain/coupons/coupon'
-import type { PreOrderAmounts, PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
+import type { CouponLists, OrderRequest } from '@/domain/orders/checkout'
+import type { PreOrderAmounts, PreOrderLoadResult } from '@/domain/orders/preOrder'
 import type { Amount, ListedProduct } from '@/domain/product/product'
 import { get, post } from '@/request'
 
@@ -19,7 +19,7 @@ export interface PhotoChoiceRequest {
 }
 
 export const setPreOrderPhotoMsg = (choice: PhotoChoiceRequest) =>
-  post<{ orderInfoVo: PreOrderInfo, jpyToTwdRate?: number }>('order/pre/order/photo_samples', choice)
+  post<Pick<PreOrderLoadResult, 'orderInfoVo' | 'supportPartialSplit' | 'jpyToTwdRate'>>('order/pre/order/photo_samples', choice)
 
 export interface PriceRequest {
   preOrderNo: string
@@ -31,9 +31,8 @@ export interface PriceRequest {
 
 export const postOrderComputed = (request: PriceRequest) => post<PreOrderAmounts>('order/computed/price', request)
 
-/** The user's coupons with what each would take off, and those that don't fit. */
-export const getCouponsOrderPrice = (preOrderNo: string) =>
-  get<{ useList: CouponRecord[], useLessList: CouponRecord[] }>(`coupons/order/V2/${encodeURIComponent(preOrderNo)}`)
+/** The user's coupons with what each would take off. */
+export const getCouponsOrderPrice = (preOrderNo: string) => get<CouponLists>(`coupons/order/V2/${encodeURIComponent(preOrderNo)}`)
 
 // Coupons for those who are about to leave without buying.
 
@@ -58,27 +57,6 @@ export const getSceneConfig = (scenes: { sceneKey: string, orighinSite: string }
 export const sceneRecevie = (offers: AcceptedOffer[]) => post('coupon/sceneRecevie', offers)
 /** Takes an offer back. */
 export const invaildCoupon = (offerId: number, couponId: number) => post(`coupon/invaildCoupon/${offerId}/${couponId}`)
-
-export interface OrderRequest {
-  preOrderNo: string
-  addressId: number | string
-  realName: string
-  phone: string
-  couponId: number | null
-  payType: string
-  payChannel: string
-  useIntegral: boolean
-  mark: string
-  storeId: number
-  shippingType: number
-  isUnpack?: boolean | null
-  serviceType?: Amount | null
-  /** Only for the purchasing agent. */
-  freightPrice?: number
-  /** What happens when only a part can be bought. */
-  purchaseType?: string
-  productPurchaseRemark?: { externalProductId?: string, productRemark: string }[]
-}
 
 export const orderCreate = (request: OrderRequest) => post<{ orderNo: string }>('order/create', request)
 

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { ok } from '../../sandbox/envelope'
 import { expect, test } from '../brisoma'
-import { goodsAddress, offerOf } from '../goods'
-import { typePayPassword } from '../payPassword'
+import { goodsAddress, offerOf, raisePriceBeforeOrder } from '../goods'
+import { authorize, typePayPassword } from '../payPassword'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
 test.use({ loggedIn: true })
@@ -14,7 +14,7 @@ const points = (page: Page) => page.getByRole('checkbox', { name: '积分抵扣'
 const newestOrder = (service: Service) => service.world.orders.of(demoUser(service)).reduce((one, other) => one.id > other.id ? one : other)
 
 /** At 5,000 yen, with photographs for 300; the user has 100 points. */
-async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN')) {
+async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN'), price = 5300) {
   const user = demoUser(service)
   const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
   user.quickBuy = { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } }
@@ -24,7 +24,7 @@ async function startQuickBuy(page: Page, service: Service, offer = plainOffer(se
   await page.goto(goodsAddress(offer))
   await expect(page.locator('.tool.on')).toContainText('速购模式')
   await button(page, '立即购买').tap()
-  await costs(page, 5300)
+  await costs(page, price)
   return service.world.orders.of(user).length
 }
 
@@ -104,6 +104,45 @@ test('after a refused payment the same order is paid, once, though the answer ge
   await expect(page).toHaveURL(/payResult/)
   expect(service.world.orders.of(demoUser(service))).toHaveLength(before + 1)
   expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toHaveLength(1)
+})
+
+test('pays no more than was in sight, though points go or the price rises meanwhile', async ({ page, service }) => {
+  const offer = plainOffer(service, 'RAKUTEN')
+  await startQuickBuy(page, service, offer)
+  await points(page).tap()
+  await costs(page, 5200)
+  service.world.ledger.adjust(demoUser(service), 'points', 0)
+  await payButton(page).tap()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await costs(page, 5300)
+
+  raisePriceBeforeOrder(service, offer, 3000)
+  await payButton(page).tap()
+  await costs(page, 8300)
+  await payButton(page).tap()
+  await authorize(page, '8,300')
+  await expect(page).toHaveURL(/payResult.*status=1/)
+  expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toMatchObject([{ amount: -8300 }])
+})
+
+test('offers no coupon that only another way to pay accepts', async ({ page, service }) => {
+  demoUser(service).coupons[0].payType = 'weixin'
+  await startQuickBuy(page, service)
+  await button(page, /优惠券/).tap()
+  await expect(page.getByRole('radio', { name: '新人专享券' })).toBeHidden()
+  await page.getByText('不可用优惠券').tap()
+  await expect(page.getByText('新人专享券')).toBeVisible()
+})
+
+test('abroad, where nothing is photographed, nothing is asked about it', async ({ page, service }) => {
+  const user = demoUser(service)
+  Object.assign(user.info, { areaCode: 'HK' })
+  await page.addInitScript(info => window === top && location.host && localStorage.setItem('USER_INFO', info), JSON.stringify(user.info))
+  await startQuickBuy(page, service, undefined, 5000)
+  await expect(picker(page)).not.toContainText('入库拍照服务')
+  await payButton(page).tap()
+  await authorize(page, '5,000')
+  await expect(page).toHaveURL(/payResult.*status=1/)
 })
 
 test('a quote that has lapsed is made anew', async ({ page, service }) => {

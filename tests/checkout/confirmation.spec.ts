@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
-import { typePayPassword } from '../payPassword'
+import { raisePriceBeforeOrder } from '../goods'
+import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
-import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payType, points, preOrderOn, total } from './steps'
+import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payFromBalance, payType, points, preOrderOn, total } from './steps'
 
 test.use({ loggedIn: true })
 
@@ -125,6 +126,22 @@ test('nothing is ordered while the amount in sight is not that of the choice', a
   expect(preOrder.orderNo).toBeUndefined()
 })
 
+test('a provider, too, is asked only for an amount that was in sight, and for none while that can\'t be read', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  raisePriceBeforeOrder(service, preOrder.lines[0].source!.offer, 20_000)
+  service.faults.add({ path: /order\/detail/, code: 500, message: '查询失败', times: 1 })
+  await payButton(page).click()
+  await expect(page.getByText('查询失败')).toBeVisible()
+  await payButton(page).click()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total(page)).toContainText('30,000')
+  await payButton(page).click()
+  await inProviderApp(page)
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([30_000])
+})
+
 test('a coupon that runs out before the tap orders nothing, and the page shows the new amount', async ({ page, service }) => {
   const preOrder = preOrderOn(service, 'mercari')
   await openConfirmation(page, preOrder)
@@ -139,6 +156,31 @@ test('a coupon that runs out before the tap orders nothing, and the page shows t
   await inProviderApp(page)
   await expectSuccess(page)
   expect(charges(service, preOrder)).toEqual([10_000])
+})
+
+test('the balance pays no more than was in sight, though points go or the price rises meanwhile', async ({ page, service }) => {
+  const { ledger, users: { list: [user] } } = service.world
+  ledger.adjust(user, 'points', 4000)
+  ledger.adjust(user, 'balance', 50_000)
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  await payType(page, '余额支付').click()
+  await points(page).click()
+  await expect(total(page)).toContainText('6,000')
+  ledger.adjust(user, 'points', 0)
+  await payButton(page).click()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total(page)).toContainText('10,000')
+  expect(preOrder.orderNo).toBeUndefined()
+
+  raisePriceBeforeOrder(service, preOrder.lines[0].source!.offer, 20_000)
+  await payButton(page).click()
+  await expect(total(page)).toContainText('30,000')
+  expect(charges(service, preOrder)).toEqual([])
+  await payButton(page).click()
+  await authorize(page, '30,000')
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([30_000])
 })
 
 /** Browsers count the form of a provider's page as a step of their own. */
@@ -225,6 +267,16 @@ test('a bid is paid as an auction', async ({ page, service }) => {
   await expect(page).toHaveURL(/auctions=1/)
 })
 
+for (const [site, kind] of [['purchaseAgent', 'sgdg'], ['YAHOO-AUCTIONS', 'yahoo_auctions'], ['mercari', 'message']] as const) {
+  test(`an order of the kind ${kind} is paid from the balance by one tap`, async ({ page, service }) => {
+    service.world.ledger.adjust(service.world.users.list[0], 'balance', 50_000)
+    const preOrder = Object.assign(preOrderOn(service, site === 'purchaseAgent' ? 'mercari' : site, { kind }), { site })
+    await openConfirmation(page, preOrder, kind === 'message' ? '&orderType=message' : '')
+    await payFromBalance(page)
+    expect(charges(service, preOrder)).toEqual([10_000])
+  })
+}
+
 test('who is about to leave is offered a coupon, which is gone once he has left', async ({ page, service }) => {
   const hasCoupon = () => service.world.users.list[0].coupons.some(({ name }) => name === '限时专享券')
   const offered = page.waitForResponse(/getSceneConfig/)
@@ -233,6 +285,13 @@ test('who is about to leave is offered a coupon, which is gone once he has left'
   await stroke(page, { x: 10, y: 300 }, 120)
   await button(page, '领券结算').click()
   await expect(total(page)).toContainText('9,800')
+  await page.getByRole('link', { name: /告知/ }).click()
+  await expect(page).not.toHaveURL(/order_confirm/)
+  const listed = page.waitForResponse(/coupons\/order/)
+  await page.goBack()
+  await listed
+  await expect(total(page)).toContainText('9,800')
+  expect(hasCoupon()).toBe(true)
   await button(page, '返回').click()
   await button(page, '狠心离开').click()
   await expect(page).not.toHaveURL(/order_confirm/)
@@ -245,5 +304,14 @@ test('without a network the page offers to try again; a pre-order that is gone l
   await expect(button(page, '重新加载')).toBeVisible()
   service.faults.clear()
   await button(page, '重新加载').click()
+  await expect(page).toHaveURL(/order_list/)
+})
+
+test('a pre-order that lapses before the tap leads to the orders, too', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  Object.assign(preOrder, { created: 0 })
+  await payButton(page).click()
+  await expect(page.getByText('预下单订单不存在')).toBeVisible()
   await expect(page).toHaveURL(/order_list/)
 })

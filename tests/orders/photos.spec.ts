@@ -1,6 +1,6 @@
 import type { Order } from '../../sandbox/world/buying/orders'
 import { expect, test } from '../brisoma'
-import { typePayPassword } from '../payPassword'
+import { authorize, typePayPassword } from '../payPassword'
 import { answer, button, heading, listAddress, makeOrder, rowOf, uploadPicture } from './steps'
 
 test.use({ loggedIn: true })
@@ -26,6 +26,35 @@ test('a service is bought for stored goods with points and the balance', async (
   expect(order.photo).toMatchObject({ serviceType: 1, isUnpack: true, status: 1, invoice: { amount: 350 } })
   await page.goBack()
   await expect(rowOf(page, order)).toContainText('待管理员上传服务照片')
+})
+
+test('the balance pays no more than was in sight, though the points go before the tap or at the password', async ({ page, service }) => {
+  const order = makeOrder(service, 'atWarehouse')
+  const setPoints = (points: number) => service.world.ledger.adjust(order.user, 'points', points)
+  const total = page.getByRole('status', { name: '合计' })
+  setPoints(150)
+  await page.goto(listAddress(6))
+  await button(rowOf(page, order), '申请服务').tap()
+  await button(page, '高级版').tap()
+  await page.getByRole('radio', { name: '要拆包装' }).tap()
+  await page.getByRole('radio', { name: '余额支付' }).tap()
+  await page.getByRole('checkbox', { name: '积分抵扣' }).tap()
+  await expect(total).toContainText('350')
+  setPoints(100)
+  await button(page, '立即结算').tap()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total).toContainText('400')
+
+  await button(page, '立即结算').tap()
+  await expect(page.getByText('支付金额').last()).toBeVisible()
+  setPoints(0)
+  await authorize(page, '400')
+  await expect(total).toContainText('500')
+  expect(order.photo).toBeUndefined()
+  await button(page, '立即结算').tap()
+  await authorize(page, '500')
+  await expect(heading(page, '支付成功')).toBeVisible()
+  expect(order.photo).toMatchObject({ invoice: { amount: 500 } })
 })
 
 test('a payment whose answer is lost is not called failed, and shows at the order', async ({ page, service }) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
 import { chooseAction, frontButton, press, sees } from '../controls'
-import { typePayPassword } from '../payPassword'
+import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 
 test.use({ loggedIn: true })
@@ -68,6 +68,32 @@ test('a keyword subscription is bought, changed once, renewed and cancelled', as
   await page.getByRole('button', { name: '取消订阅' }).click()
   await press(page, '确定')
   await expect(newest(page)).toContainText('订阅已取消')
+})
+
+test('the balance pays no more than was in sight, though the points go before the tap or at the password', async ({ page, service }) => {
+  const [user] = service.world.users.list
+  const setPoints = (points: number) => service.world.ledger.adjust(user, 'points', points)
+  const total = page.getByRole('status', { name: '合计' })
+  setPoints(100)
+  await page.goto(orderPage)
+  await fill(page, '10天', '余额支付')
+  await page.getByText('积分抵扣').click()
+  await expect(total).toContainText('50')
+  setPoints(50)
+  await press(page, '购买服务')
+  await sees(page, '金额已更新')
+  await expect(total).toContainText('100')
+
+  await press(page, '购买服务')
+  await sees(page, '支付金额')
+  setPoints(0)
+  await authorize(page, '100')
+  await expect(total).toContainText('150')
+  const before = ordersOf(service).length
+  await press(page, '购买服务')
+  await authorize(page, '150')
+  await page.waitForURL(/payResult/)
+  expect(ordersOf(service).slice(before)).toMatchObject([{ amount: 150, state: 'paid' }])
 })
 
 test('a payment that was given up is taken up again without a second order', async ({ page, service }) => {

@@ -36,6 +36,8 @@ export type Review = ProductReview & { stars: number }
 
 export type OfferLine = Line & Required<Pick<Line, 'source'>>
 
+export const isOffered = (line: Line): line is OfferLine => line.source !== undefined
+
 export const currentPrice = ({ source: { offer, variant } }: Pick<OfferLine, 'source'>) => offer.price + variant.extra
 
 const firstInStock = ({ variants }: Offer) => variants.find(({ stock }) => stock > 0) ?? variants[0]

@@ -172,6 +172,7 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
     place(preOrder: PreOrder, choices: Choices & { kind?: InvoiceKind, mark?: string } = {}): Order {
       const { user, lines } = preOrder
       refuseUnlessBuyable(lines)
+      preOrders.followMarket(preOrder)
       const order = add(user, preOrder, preOrders.price(preOrder, choices), { kind: choices.kind, coupon: preOrders.couponFor(preOrder, choices) })
       order.mark = choices.mark
       preOrder.orderNo = order.orderNo

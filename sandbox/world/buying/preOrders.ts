@@ -1,11 +1,12 @@
 import type { Clock } from '../clock'
 import type { User } from '../users'
+import type { Line } from './lines'
 import type { InvoiceKind } from './payments'
 import type { Purchase } from './prices'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { Refusal } from '../../envelope'
 import { hour } from '../time'
-import { refuseUnlessBuyable } from './lines'
+import { currentPrice, isOffered, refuseUnlessBuyable } from './lines'
 import { couponFits, discountOf, goodsTotal, priceOf } from './prices'
 
 /** A purchase that waits for the user to confirm it. It lasts an hour, and is used once. */
@@ -28,6 +29,8 @@ export interface Choices {
 
 export function createPreOrders(clock: Clock) {
   const preOrders: PreOrder[] = []
+  /** What the marketplace asked for a line when its pre-order was made. */
+  const askedFor = new WeakMap<Line, number>()
 
   function couponFor(preOrder: PreOrder, { couponId }: Choices) {
     const coupon = preOrder.user.coupons.find(({ id }) => id === couponId)
@@ -41,7 +44,17 @@ export function createPreOrders(clock: Clock) {
     refuseUnlessBuyable(purchase.lines)
     const preOrder = { ...purchase, preOrderNo: `${prefix}${500_001 + preOrders.length}`, user, type, kind, created: clock.now() }
     preOrders.push(preOrder)
+    preOrder.lines.filter(isOffered).forEach(line => askedFor.set(line, currentPrice(line)))
     return preOrder
+  }
+
+  /** A marketplace may have changed its price before the order reaches it; a bid stays as it was made. */
+  function followMarket({ kind, lines }: PreOrder) {
+    for (const line of kind === 'yahoo_auctions' ? [] : lines.filter(isOffered)) {
+      const price = currentPrice(line)
+      line.price += price - (askedFor.get(line) ?? price)
+      askedFor.set(line, price)
+    }
   }
 
   function get(user: User, preOrderNo: string): PreOrder {
@@ -70,7 +83,7 @@ export function createPreOrders(clock: Clock) {
     }
   }
 
-  return { create, get, price, coupons, couponFor }
+  return { create, get, price, coupons, couponFor, followMarket }
 }
 
 export type PreOrders = ReturnType<typeof createPreOrders>

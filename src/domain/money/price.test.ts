@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { formatNumberWithCommas, formatPriceToJPY, priceExchangeRateFunc, priceFilter, priceInputFormat, unitConverter } from './price'
+import { figureText, formatNumberWithCommas, formatPriceToJPY, priceExchangeRateFunc, priceFilter, priceInputFormat, unitConverter } from './price'
 
 it.each([
   [1000, 0.0482, 2, 48.2],
@@ -24,6 +24,9 @@ it.each([
   [null, '', '0', null],
 ])('the amount %j is shown as %j, as written %j, and typed %j', (amount, ...texts) =>
   expect([formatNumberWithCommas(amount), unitConverter(amount), priceFilter(amount)]).toEqual(texts))
+
+it.each([[0, '0'], ['1200', '1,200'], [null, '-'], [undefined, '-'], ['', '-'], [Number.NaN, '-']])('in a sentence %j is "%s"', (amount, text) =>
+  expect(figureText(amount)).toBe(text))
 
 it.each([['12a34', '1,234'], ['5,000', '5,000'], ['5001', ''], ['99', ''], ['元', '']])('the input %j between 100 and 5000 is %j', (typed, text) =>
   expect(priceInputFormat(typed, 100, 5000)).toBe(text))

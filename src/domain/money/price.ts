@@ -26,6 +26,9 @@ type Shown = number | string | null | undefined
 export const formatNumberWithCommas = (amount: Shown): string =>
   amount && Number.isFinite(Number(amount)) ? groupThousands(Number(amount)) : String(amount ?? '')
 
+/** The same for a number that stands in a sentence: "-" for what is none. */
+export const figureText = (amount: Shown): string => Number.isNaN(Number.parseFloat(String(amount))) ? '-' : formatNumberWithCommas(amount)
+
 /** The same with the decimals as they are written, and "0" for nothing. */
 export const unitConverter = (amount: Shown): string => groupThousands(amount || 0)
 

@@ -26,6 +26,8 @@ export interface SubmittedPhotoChoice {
   mark: string
 }
 
+export const noPhotos: SubmittedPhotoChoice = { photoSamplesServiceType: -1, isUnpack: null, mark: '' }
+
 type Level = Amount | null | undefined
 
 const standard = 3

@@ -16,12 +16,12 @@ export interface Purchase {
   usesPoints: boolean
   payType?: string
   /** Yuan of one yen. */
-  rate?: number | string
+  rate?: number | string | null
   /** Fractions go up rather than down. */
   roundsUp: boolean
 }
 
-export function amountsOf({ price, points, usesPoints, payType = '', rate = 0, roundsUp }: Purchase) {
+export function amountsOf({ price, points, usesPoints, payType = '', rate, roundsUp }: Purchase) {
   const round = roundsUp ? Math.ceil : Math.floor
   const deduction = usesPoints ? Math.min(points, price) : 0
   const due = price - deduction
@@ -35,6 +35,6 @@ export function amountsOf({ price, points, usesPoints, payType = '', rate = 0, r
     /** Absent where there is none to tell of. */
     surcharge: hasSurcharge && due > 0 ? surcharge : undefined,
     /** An estimate, for the pay types without a surcharge. */
-    yuan: hasSurcharge ? undefined : round(Number(Mul(total, rate).toFixed(2))),
+    yuan: hasSurcharge || !Number(rate) ? undefined : round(Number(Mul(total, rate!).toFixed(2))),
   }
 }

@@ -6,7 +6,7 @@ import { useApp } from '@/store/app'
 
 export const agentHomePage = '/subPackages/pages/purchasingAgent/index'
 
-export const siteName = (originSite: string) => originSite === 'NEWORIGINSITE' ? $t('purchasingAgent.newSite') : originSite
+export const siteName = (originSite?: string | null) => originSite === 'NEWORIGINSITE' ? $t('purchasingAgent.newSite') : originSite || '-'
 
 /** How many products are on the user's list; asked whenever the page is shown. */
 export function useListCount() {

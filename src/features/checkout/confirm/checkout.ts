@@ -1,14 +1,15 @@
 import type { InjectionKey } from 'vue'
 import type { OrderConfirmQuery } from './purchase'
 import type { PickupStore } from '@/api/pickupStores'
-import type { PreOrderInfo } from '@/domain/orders/preOrder'
+import type { PreOrderAmounts, PreOrderInfo } from '@/domain/orders/preOrder'
 import { onShow } from '@dcloudio/uni-app'
-import { computed, inject, onScopeDispose, provide, reactive, ref, toRef, watch } from 'vue'
+import { computed, inject, onScopeDispose, provide, reactive, ref, shallowRef, toRef, watch } from 'vue'
 import { loadPreOrderApi } from '@/api/preOrders'
 import { useLoad } from '@/composables/loading/load'
 import { useQuery } from '@/composables/navigation/query'
 import { useToto } from '@/composables/toto'
 import { pricecancelComma, priceExchangeRateFunc } from '@/domain/money/price'
+import { pointsUse, shippingType } from '@/domain/orders/checkout'
 import { $t } from '@/locale'
 import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
 import { tw } from '@/platform/toast'
@@ -21,10 +22,7 @@ import { useCouponChoice, usePayChoice } from './choices'
 import { afterRefusedLoad, pointsRefusal } from './exits'
 import { useLeave } from './leave'
 import { usePrice } from './price'
-import { linesOf, orderKindOf, pointsUse, purchaseAgentTotalFee } from './purchase'
-
-/** Sent, not fetched at a store. */
-const shippingType = 1
+import { linesOf, orderKindOf, purchaseAgentTotalFee } from './purchase'
 
 /** The pre-order, what the user chooses for it, and what that costs. */
 function createCheckout() {
@@ -37,6 +35,8 @@ function createCheckout() {
   const load = useLoad(() => loadPreOrderApi(preOrderNo), { immediate: false })
   const preOrder = computed(() => load.data?.orderInfoVo)
   const orderNo = ref('')
+  /** What the order costs, as far as it differs from the pre-order. */
+  const ordered = shallowRef<Partial<PreOrderAmounts>>()
   let isInDoubt = false
   const kind = computed(() => orderKindOf({ site, query, info: preOrder.value, orderNo: orderNo.value }))
   const addressId = computed(() => Number(query.addressId) || preOrder.value?.addressId || 0)
@@ -55,7 +55,8 @@ function createCheckout() {
   const coupons = useCouponChoice(preOrderNo)
   const pay = usePayChoice({ config: toRef(load, 'data'), kind, coupons, orderNo })
 
-  const points = computed(() => pointsUse(kind.value, preOrder.value ?? {}, {
+  const points = computed(() => pointsUse(preOrder.value ?? {}, {
+    ...kind.value,
     isCouponBound: Boolean(coupons.boundPayType),
     allowsAuctionPoints: useSetting().mercariAuctionIntegralEnabled,
   }))
@@ -71,9 +72,9 @@ function createCheckout() {
   const info = computed(() => {
     const priced = price.info.value
     if (!priced || !kind.value.isAgent)
-      return priced
+      return priced && { ...priced, ...ordered.value }
     const payFee = purchaseAgentTotalFee(priced, freightPrice.value)
-    return { ...priced, payFee, convertPayFee: priceExchangeRateFunc(payFee, priced.rate, 0) }
+    return { ...priced, payFee, convertPayFee: priceExchangeRateFunc(payFee, priced.rate, 0), ...ordered.value }
   })
 
   /** The service takes no points for Mercari's auctions any more. */
@@ -105,10 +106,17 @@ function createCheckout() {
     getCouponList()
   }
 
-  async function settlePrice() {
+  const readAgain = () => changePreOrder(() => loadPreOrderApi(preOrderNo))
+
+  /** Tells whether the amounts in sight are now those of this moment. Rejects when the pre-order is gone. */
+  async function settlePrice(): Promise<boolean> {
     if (isInDoubt && request.value)
-      await changePreOrder(() => loadPreOrderApi(preOrderNo))
-    return price.settle()
+      await readAgain()
+    const isSettled = await price.computedPrice()
+    // Its coupon may have run out, or the pre-order itself.
+    if (!isSettled && isRequestError(price.error.value, 'refused'))
+      await readAgain()
+    return isSettled
   }
 
   return reactive({
@@ -132,6 +140,7 @@ function createCheckout() {
     settlePrice,
     /** Of the order, once it exists. From then on only the way to pay can change. */
     orderNo,
+    ordered,
     dropPoints,
     getCouponList,
     changePreOrder,

@@ -9,13 +9,14 @@ import { getCouponsOrderPrice } from '@/api/preOrders'
 import { useLoad } from '@/composables/loading/load'
 import { confirm } from '@/composables/ui/dialogs'
 import { payTypeOfCoupon } from '@/domain/coupons/deduction'
+import { couponsFor } from '@/domain/orders/checkout'
 import { $t } from '@/locale'
 import { pointReport } from '@/tracking/pointReport'
 import { confirmPayList } from './purchase'
 
 /** The coupons for a pre-order. None is chosen unasked, and the chosen one lasts as long as the service lists it. */
 export function useCouponChoice(preOrderNo: string) {
-  const lists = useLoad(() => getCouponsOrderPrice(preOrderNo), { immediate: false, silent: true })
+  const lists = useLoad(() => getCouponsOrderPrice(preOrderNo).then(couponsFor), { immediate: false, silent: true })
   const chosenId = ref<number>()
   const list = computed(() => lists.data?.useList ?? [])
   const chosen = computed(() => list.value.find(({ id }) => id === chosenId.value))

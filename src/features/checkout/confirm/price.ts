@@ -16,19 +16,12 @@ interface Sources {
 /** Has the service price every choice. Only its newest answer counts, and the last good one stays in sight meanwhile. */
 export function usePrice({ preOrder, request, onFailure }: Sources) {
   const quote = useLoad(ask, { immediate: false, silent: true })
-  let asking: Promise<unknown> | undefined
+  let asking: Promise<boolean> | undefined
 
   async function ask() {
     const asked = request.value!
     const { proTotalFee, freightFee, couponFee, deductionPrice, payFee, convertPayFee, surplusIntegral } = await postOrderComputed(asked)
     return { asked, amounts: { proTotalFee, freightFee, couponFee, deductionPrice, payFee, convertPayFee, userIntegral: surplusIntegral } }
-  }
-
-  function computedPrice() {
-    if (!request.value)
-      return
-    const own: Promise<unknown> = quote.reload().then(isAnswered => isAnswered || (asking === own && quote.error && request.value && onFailure(quote.error)))
-    asking = own
   }
 
   /** The amounts in sight are those of the present choice. */
@@ -37,14 +30,15 @@ export function usePrice({ preOrder, request, onFailure }: Sources) {
     return !request.value || (couponId === request.value.couponId && useIntegral === request.value.useIntegral)
   })
 
-  /** Waits for what is under way, and asks once more when that leaves the choice unpriced. */
-  async function settle(): Promise<boolean> {
-    await asking
-    if (!isCurrent.value) {
-      computedPrice()
-      await asking
-    }
-    return isCurrent.value
+  /** Tells whether the amounts in sight are from now on those of this moment and of the present choice. */
+  async function computedPrice(): Promise<boolean> {
+    if (!request.value)
+      return true
+    const own = asking = quote.reload()
+    const isAnswered = await own
+    if (!isAnswered && asking === own && quote.error && request.value)
+      onFailure(quote.error)
+    return isAnswered && isCurrent.value
   }
 
   watch([() => request.value?.couponId ?? 0, () => request.value?.useIntegral ?? false], computedPrice)
@@ -57,7 +51,8 @@ export function usePrice({ preOrder, request, onFailure }: Sources) {
   return {
     info: computed(() => preOrder.value && { ...preOrder.value, ...quote.data?.amounts }),
     isCurrent,
+    /** Why the newest price can't be had. */
+    error: computed(() => quote.error),
     computedPrice,
-    settle,
   }
 }

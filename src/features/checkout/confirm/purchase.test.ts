@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
+import { pointsUse } from '@/domain/orders/checkout'
 import { getPartialSplitSiteConfig } from '@/domain/orders/partialSplit'
 import { $t } from '@/locale'
-import { confirmPayList, orderKindOf, pointsUse } from './purchase'
+import { confirmPayList, orderKindOf } from './purchase'
 
 const weighted = { payWeixinOpen: '1', weixinPaySort: 10, yuePayStatus: 1, yuePaySort: 30, aliPayStatus: 1, aliPaySort: 20, paypalPayStatus: 0 }
 const equal = { payWeixinOpen: 1, yuePayStatus: 1, unionPayStatus: 1, jkoPayStatus: 1 }
@@ -26,7 +27,7 @@ it.each([
   ['SELFSTORE', { isActive: true, photoSampleServiceTotalPrice: 200 }, {}, 'open'],
 ])('points on %s for %o with %o are %s', (site, facts, more, use) => {
   const info = { originSite: site, ...facts }
-  expect(pointsUse(orderKindOf({ site, query: {}, info }), info, more)).toBe(use)
+  expect(pointsUse(info, { ...orderKindOf({ site, query: {}, info }), ...more })).toBe(use)
 })
 
 it.each([

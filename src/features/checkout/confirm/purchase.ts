@@ -69,13 +69,6 @@ export function discountNote({ site, query, info }: Facts): TextKey | undefined 
     return 'order_confirm.orderConfirmDiscountNote1'
 }
 
-/** `restricted`: in a promotion points pay only for services, and the order has none. */
-export function pointsUse(kind: OrderKind, info: Partial<PreOrderInfo>, { isCouponBound = false, allowsAuctionPoints = false }): 'none' | 'restricted' | 'open' {
-  if (kind.isYahoo || kind.isAgent || isCouponBound || (kind.isMercariAuction && !allowsAuctionPoints))
-    return 'none'
-  return info.isActive && !(Number(info.photoSampleServiceTotalPrice) > 0) ? 'restricted' : 'open'
-}
-
 /** Their order where the service gives them equal weights. */
 const slots: OfferedPayType[] = ['weixin', 'antompay', 'unionpay', 'paypal', 'yue', 'cardpay', 'alipay', 'jkopay', 'internationalalipay', 'aftee']
 

@@ -1,7 +1,7 @@
 import type { Checkout } from './checkout'
 import type { AcceptedOffer } from '@/api/preOrders'
 import type { PagePayment } from '@/modules/payment/usePayment'
-import { onHide, onLoad, onUnload } from '@dcloudio/uni-app'
+import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import { getSceneConfig, invaildCoupon } from '@/api/preOrders'
 import { uigo } from '@/composables/navigation/uigo'
@@ -81,7 +81,6 @@ export function useRetention(checkout: Checkout, payment: Pick<PagePayment, 'isP
   useLayer(ref(true), back)
   watch(() => checkout.load.data, () => checkout.kind.isAgent || loadOffer())
   onLoad(switchOffBackGesture)
-  onHide(destroyCoupon)
   onUnload(destroyCoupon)
 
   return retention

@@ -1,6 +1,6 @@
 import type { Checkout } from './checkout'
 import type { OrderKind } from './purchase'
-import type { OrderRequest } from '@/api/preOrders'
+import type { OrderRequest } from '@/domain/orders/checkout'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { PayParams } from '@/modules/payment/paymentManager'
 import type { Confirmed } from '@/modules/paySecurity/useBalancePay'
@@ -13,7 +13,9 @@ import { useLoad } from '@/composables/loading/load'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
+import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
 import { $t } from '@/locale'
+import { isStillAsked, readOrderAmounts } from '@/modules/payment/amountInSight'
 import { toApiParams } from '@/modules/payment/paymentManager'
 import { usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
@@ -26,9 +28,6 @@ import { pointReport } from '@/tracking/pointReport'
 import { afterCancelledAuthorization, afterFailedCreation, afterPayment, AUCTION_WAIT_PAY_URL } from './exits'
 import { useLeave } from './leave'
 import { useCheckoutReports } from './reports'
-
-/** The `scene` of a pay call for what Mercari sells by video. */
-const videoScene = 1177
 
 function payCallOf({ isAgent, isPaidAsAuction, isMessage }: OrderKind) {
   if (isAgent)
@@ -47,23 +46,20 @@ function passwordWayBack({ isMessage, isAuction, isAgent }: OrderKind) {
   return { source: isAgent ? 'purchaseAgent' : '' } as const
 }
 
-function orderRequestOf({ request, lines, form, kind, load, freightPrice }: Checkout, payType: OfferedPayType): OrderRequest {
-  const remarks = lines.flatMap(({ originSite, goodsInfoBase }, place) =>
-    originSite === 'BUNJANG' ? { externalProductId: goodsInfoBase?.productItem?.productId, productRemark: form.remarks[place] ?? '' } : [])
-  return {
-    ...request!,
-    realName: '',
-    phone: '',
+function orderOf({ preOrderNo, info, request, form, kind, load, freightPrice }: Checkout, payType: OfferedPayType): OrderRequest {
+  const { addressId, couponId, useIntegral } = request!
+  return orderRequestOf({ preOrderNo, info: info!, supportPartialSplit: load.data?.supportPartialSplit }, {
+    addressId,
+    couponId,
+    useIntegral,
     payType,
     payChannel: toApiParams({ payType }).payChannel,
-    mark: form.agentRemark,
+    purchaseType: form.purchaseType,
+    remarks: form.remarks,
     storeId: form.storeId,
-    isUnpack: lines[0]?.isUnpack,
-    serviceType: lines[0]?.photoSamplesServiceType,
+    mark: form.agentRemark,
     ...kind.isAgent && { freightPrice },
-    ...load.data?.supportPartialSplit && { purchaseType: form.purchaseType },
-    ...remarks.some(({ productRemark }) => productRemark) && { productPurchaseRemark: remarks },
-  }
+  })
 }
 
 /** What the pay button does. It creates the order once; every later tap pays that order. */
@@ -92,16 +88,6 @@ export function useSubmit(checkout: Checkout) {
     return knowsOfKorea
   }
 
-  /** Nobody pays another amount than the one that he tapped on. */
-  async function isPriceAsShown() {
-    const shown = checkout.info?.payFee
-    if (!await checkout.settlePrice())
-      return false
-    if (checkout.info?.payFee !== shown)
-      tw($t('order_confirm.priceUpdated'))
-    return checkout.info?.payFee === shown
-  }
-
   /** It may have run out since it was chosen. Then the order costs more, which the page now shows. */
   async function hasLostCoupon() {
     const { coupons } = checkout
@@ -120,6 +106,25 @@ export function useSubmit(checkout: Checkout) {
     if (exit.cause === 'points')
       checkout.dropPoints()
     await leave(exit)
+  }
+
+  /** Nobody pays another amount than the one that he tapped on. */
+  async function isPriceAsShown() {
+    try {
+      return await isStillAsked(checkout.info!.payFee, async () => await checkout.settlePrice() ? checkout.info!.payFee : undefined)
+    }
+    catch (error) {
+      if (!isRequestError(error, 'refused'))
+        throw error
+      await tellFailedCreation(error)
+      return false
+    }
+  }
+
+  async function readOrder() {
+    const { orderNo, kind } = checkout
+    checkout.ordered = await readOrderAmounts(orderNo, payCallOf(kind).orderType)
+    return isGone ? undefined : checkout.info!.payFee
   }
 
   async function createOrder(request: OrderRequest) {
@@ -150,7 +155,7 @@ export function useSubmit(checkout: Checkout) {
   async function send(params: PayParams) {
     const { orderNo, kind } = checkout
     reports.payCallSent()
-    const answer = await payCallOf(kind).call({ ...params, orderNo, scene: app.productType === 'normal' ? 0 : videoScene, statContext: reports.statContext() })
+    const answer = await payCallOf(kind).call({ ...params, orderNo, scene: sceneOf(checkout.info!), statContext: reports.statContext() })
     if (!kind.isAgent)
       safeSetStorageSync('checkNoticeStatus_orderconfirm', true)
     // A first purchase opens quick buy to the user.
@@ -161,7 +166,7 @@ export function useSubmit(checkout: Checkout) {
 
   async function payBy(payType: OfferedPayType) {
     const amount = checkout.info!.payFee
-    const request = checkout.orderNo ? undefined : orderRequestOf(checkout, payType)
+    const request = checkout.orderNo ? undefined : orderOf(checkout, payType)
     const card = payType === 'cardpay' ? await payment.askCard() : {}
     if (!card)
       return
@@ -174,10 +179,13 @@ export function useSubmit(checkout: Checkout) {
     const { orderNo, kind } = checkout
     if (!orderNo || isGone)
       return
-    reports.paymentInitiated()
+    // Providers show what they take, so for them one look at the order is enough.
+    if ((payType === 'yue' || !checkout.ordered) && !await isStillAsked(amount, readOrder))
+      return
     const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
     if (payAuthorizationToken === undefined)
       return
+    reports.paymentInitiated()
     const { orderType } = payCallOf(kind)
     const outcome = await payment.pay({ payType, orderNo, orderType, card, payAuthorizationToken, send, buildResultUrl: reports.buildPayResultUrl })
     if (outcome && !isRequestError(outcome.error, 'login'))

@@ -10,14 +10,16 @@ interface Question {
   isBuyNow: boolean
 }
 
-/** Asks which photographs the warehouse is to take. That is offered in mainland China only. */
+/** In mainland China only. */
+export const arePhotosOffered = () => useApp().IS_MAINLAND_USER
+
+/** Asks which photographs the warehouse is to take. */
 export function usePhotoStep() {
   const sheet = useSheet<Question, SubmittedPhotoChoice | undefined>(undefined)
   const isHalfPrice = ref(false)
-  const isOffered = () => useApp().IS_MAINLAND_USER
 
   async function checkDiscount() {
-    isHalfPrice.value = isOffered() && await isDiscountEligible().then(answer => Boolean(answer?.isActivity), () => false)
+    isHalfPrice.value = arePhotosOffered() && await isDiscountEligible().then(answer => Boolean(answer?.isActivity), () => false)
   }
 
   /** Nothing when the user leaves without a choice. The sheet doesn't wait to hear of the discount. */
@@ -27,5 +29,5 @@ export function usePhotoStep() {
     return sheet.open(question)
   }
 
-  return { sheet, isHalfPrice, isOffered, checkDiscount, ask }
+  return { sheet, isHalfPrice, isOffered: arePhotosOffered, checkDiscount, ask }
 }

@@ -126,10 +126,7 @@ export function usePurchase(host: PurchaseHost) {
       await finish(wanted)
   }
 
-  /** Who can't choose a photo service buys the ordinary way. */
   async function chooseQuickPhoto() {
-    if (!photoStep.isOffered())
-      return run(() => orders.preOrder(chosen.item.value))
     const photo = await photoStep.ask({ saved: checkout.quote.value?.photo, isBuyNow: true })
     if (photo)
       await checkout.changePhoto(photo)

@@ -7,6 +7,7 @@ import { getOrderDetail } from '@/api/orders'
 import { getPaymentMethod, getPaymentType } from '@/api/pay'
 import { photoPay, serviceUpgrade } from '@/api/photoServices'
 import { useLoad } from '@/composables/loading/load'
+import { whileLoading } from '@/composables/loading/whileLoading'
 import { useQuery } from '@/composables/navigation/query'
 import { alert } from '@/composables/ui/dialogs'
 import { getAppPlatform } from '@/config/configs'
@@ -16,6 +17,7 @@ import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
+import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered, toApiParams } from '@/modules/payment/paymentManager'
 import { afterReturnExceptPaypal, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
@@ -92,10 +94,15 @@ export function usePhotoPurchase() {
   const payment = usePayment({ onReturn: afterReturnExceptPaypal })
   const balancePay = useBalancePay()
 
+  /** The points may have been spent elsewhere. */
+  async function readTotal() {
+    await whileLoading(() => app.USERINFO())
+    return amounts.value.total
+  }
+
   /** The token, which may be empty; nothing when the balance is not to pay. */
-  async function authorizeBalance(): Promise<string | undefined> {
-    const amount = amounts.value.total
-    if (!await balancePay.ensureBalanceSufficient(amount))
+  async function authorizeBalance(amount: number): Promise<string | undefined> {
+    if (!await isStillAsked(amount, readTotal) || !await balancePay.ensureBalanceSufficient(amount))
       return undefined
     const result = await balancePay.verifyBalancePay({ amount, currency: offer.data?.order.currency, scene: 'order', source: 'photo' })
     return result.status === 'authorized' ? result.token : undefined
@@ -113,8 +120,10 @@ export function usePhotoPurchase() {
     const chosen = pick.value
     if (!chosen || problem.value)
       return tw(problem.value)
-    const payAuthorizationToken = payType.value === 'yue' ? await authorizeBalance() : ''
-    if (payAuthorizationToken === undefined)
+    const amount = amounts.value.total
+    const payAuthorizationToken = payType.value === 'yue' ? await authorizeBalance(amount) : ''
+    // The call orders and pays at once, and the password may have taken a while.
+    if (payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
       return
     markOrdersChanged()
     const outcome = await payment.pay({

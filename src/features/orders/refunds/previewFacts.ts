@@ -1,5 +1,5 @@
 import type { RefundPreview } from '@/api/orders'
-import { formatNumberWithCommas } from '@/domain/money/price'
+import { figureText, formatNumberWithCommas } from '@/domain/money/price'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
 import { facts } from '../facts'
@@ -13,7 +13,7 @@ export function previewFacts(preview: RefundPreview) {
   const { totalNum, remainingAmountJpy, remainingAmount, currency, remainingIntegral, photoSamples } = preview
   const isOlder = remainingAmountJpy === undefined
   return facts(
-    { label: $t('goods_return.salesReturnCount'), value: `${totalNum}${$t('common.piece')}` },
+    { label: $t('goods_return.salesReturnCount'), value: `${figureText(totalNum)}${$t('common.piece')}` },
     { label: $t('goods_return.saleMoney'), value: isOlder ? asPaid(preview) : yen(remainingAmountJpy) + yuanHint(currency === 'CNY' && remainingAmount) },
     remainingIntegral && { label: $t('order_details.refundPoints'), value: formatNumberWithCommas(remainingIntegral) },
     isOlder && photoSamples?.payStatus && { label: $t('goods_return.refundOfPhotoFee'), value: asPaid(photoSamples) },

@@ -7,6 +7,7 @@ import { keywordUpNewSubscribe, returnFirstMsg } from '@/api/keywordSubscription
 import { getPaymentMethod, getPaymentType } from '@/api/pay'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { useLoad } from '@/composables/loading/load'
+import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
@@ -15,6 +16,7 @@ import { amountsOf, isFreePlan, planPrice, plans } from '@/domain/subscriptions/
 import { watchOf } from '@/domain/subscriptions/form'
 import { subscriptionPayList } from '@/domain/subscriptions/payList'
 import { $t } from '@/locale'
+import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered } from '@/modules/payment/paymentManager'
 import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
@@ -116,12 +118,22 @@ export function usePurchase(form: KeywordForm) {
     return answer
   }
 
+  async function loadAccount() {
+    if (!await whileLoading(account.reload))
+      throw account.error
+  }
+
+  /** The points, or the free first plan, may have been taken elsewhere. */
+  async function readTotal() {
+    await loadAccount()
+    return amounts.value.total
+  }
+
   /** The token for the balance, empty where none is needed; nothing when the payment must not go on. */
-  async function authorize(): Promise<string | undefined> {
-    const amount = amounts.value.total
+  async function authorize(amount: number): Promise<string | undefined> {
     if (payType.value !== 'yue' || amount === 0)
       return ''
-    if (!await balancePay.ensureBalanceSufficient(amount))
+    if (!await isStillAsked(amount, readTotal) || !await balancePay.ensureBalanceSufficient(amount))
       return undefined
     const result = await balancePay.verifyBalancePay({ title: $t('user_pay_pwd.verifyTitle'), amount, price: amount, scene: 'order', source: 'subscribe' })
     return result.status === 'authorized' ? result.token : undefined
@@ -139,10 +151,12 @@ export function usePurchase(form: KeywordForm) {
     if (!payType.value)
       return tw($t('subscribe.select') + $t('common.payWay'))
     // Only the service knows what the shortest plan costs this user.
-    if (form.plan === 0 && !account.data && !await account.reload())
-      throw account.error
-    const payAuthorizationToken = await authorize()
-    if (payAuthorizationToken === undefined)
+    if (form.plan === 0 && !account.data)
+      await loadAccount()
+    const amount = amounts.value.total
+    const payAuthorizationToken = await authorize(amount)
+    // The call orders and pays at once, and the password may have taken a while.
+    if (payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
       return
     const outcome = await payment.pay({ payType: payType.value, orderType: 'subscribe', payAuthorizationToken, send })
     if (outcome)

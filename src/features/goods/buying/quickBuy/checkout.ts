@@ -8,6 +8,7 @@ import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { getuserDalance } from '@/api/wallet'
 import { useAction } from '@/composables/ui/action'
 import { preOrderRequestOf, quickBuyDisabled } from '@/domain/goods/purchase'
+import { noPhotos } from '@/domain/photoService/photoPick'
 import { getServiceAreaBySite } from '@/domain/photoService/photoPlan'
 import { $t } from '@/locale'
 import { presetChoice } from '@/modules/quickBuySetup/presets'
@@ -16,6 +17,7 @@ import { showError } from '@/request/error'
 import { useQuickBuy } from '@/store/quickBuy'
 import { followCheckout } from '@/tracking/funnels'
 import { reportBuyNow } from '@/tracking/goodsPurchaseTrack'
+import { arePhotosOffered } from '../photoStep'
 import { loadQuote, withCoupons, withPhoto, withPrice } from './quote'
 
 const noDeductions: Deductions = { couponId: 0, useIntegral: false }
@@ -87,7 +89,7 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
   }
 
   async function start() {
-    photo = presetChoice(useQuickBuy().config?.preferences, getServiceAreaBySite(site.value))
+    photo = arePhotosOffered() ? presetChoice(useQuickBuy().config?.preferences, getServiceAreaBySite(site.value)) : noPhotos
     funnel.value = followCheckout(options.value.gsChain)
     shown.value = undefined
     isActive.value = true
@@ -120,6 +122,14 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     isLoading.value = false
     quote.value = shown.value = ordered
     orderNo.value = number
+  }
+
+  /** What the quote costs at this moment. If that has changed, the panel shows a new quote. */
+  async function reprice(before: Quote): Promise<number> {
+    const now = await withPrice(before, before)
+    if (now.info.payFee !== before.info.payFee && quote.value === before)
+      quote.value = shown.value = now
+    return now.info.payFee
   }
 
   const editable = () => isFrozen.value ? undefined : quote.value
@@ -172,7 +182,7 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
   onShow(refresh)
   onScopeDispose(reset)
 
-  const steps = { start, prepare, reset, deduct, changePhoto, keepOrder, renew }
+  const steps = { start, prepare, reset, deduct, changePhoto, reprice, keepOrder, renew }
   return { quote, shown, wanted, isLoading, isDisabled, outOfStockHandlingValue, remarkText, orderNo, submitting, isFrozen, balance, funnel, ...steps }
 }
 

@@ -1,16 +1,23 @@
 import type { Quote } from './quote'
 import { expect, it, vi } from 'vitest'
-import { postOrderComputed } from '@/api/preOrders'
-import { withPrice } from './quote'
+import { postOrderComputed, setPreOrderPhotoMsg } from '@/api/preOrders'
+import { withPhoto, withPrice } from './quote'
 
 vi.mock('@/api/preOrders')
 
+const quoteOf = (info: object, coupon: object = {}) => ({ info, coupons: { useList: [{ id: 7, ...coupon }] }, supportPartialSplit: true }) as unknown as Quote
+
 it.each([
-  [false, -1, { couponId: 7, useIntegral: true }],
-  [true, -1, { couponId: 0, useIntegral: false }],
-  [true, 3, { couponId: 0, useIntegral: true }],
-])('of a promotion (%s) with the photo service %i, %j are deducted', async (isActive, photoSamplesServiceType, deducted) => {
-  const quote = { info: { isActive }, photo: { photoSamplesServiceType, isUnpack: null, mark: '' }, coupons: { useList: [{ id: 7 }] } } as unknown as Quote
-  expect(await withPrice(quote, { couponId: 7, useIntegral: true })).toMatchObject(deducted)
+  [{ isActive: false }, {}, { couponId: 7, useIntegral: true }],
+  [{ isActive: false }, { payType: 'yue' }, { couponId: 7, useIntegral: false }],
+  [{ isActive: true }, {}, { couponId: 0, useIntegral: false }],
+  [{ isActive: true, photoSampleServiceTotalPrice: 300 }, {}, { couponId: 0, useIntegral: true }],
+])('of %j with the coupon %j, %j are deducted', async (info, coupon, deducted) => {
+  expect(await withPrice(quoteOf(info, coupon), { couponId: 7, useIntegral: true })).toMatchObject(deducted)
   expect(postOrderComputed).toHaveBeenLastCalledWith(expect.objectContaining(deducted))
+})
+
+it.each([[undefined, true], [false, false]])('when the answer to a photo service says %s of a split order, the quote says %s', async (answered, known) => {
+  vi.mocked(setPreOrderPhotoMsg).mockResolvedValue({ orderInfoVo: {} as Quote['info'], supportPartialSplit: answered })
+  expect(await withPhoto(quoteOf({}), { photoSamplesServiceType: 3, isUnpack: null, mark: '' })).toMatchObject({ supportPartialSplit: known })
 })

@@ -2,7 +2,6 @@ import type { PurchaseHost } from '../host'
 import type { PurchaseReports } from '../reports'
 import type { QuickCheckout } from './checkout'
 import type { Quote } from './quote'
-import type { OrderRequest } from '@/api/preOrders'
 import type { PayOutcome } from '@/modules/payment/paymentManager'
 import { onScopeDispose } from 'vue'
 import { orderPay } from '@/api/pay'
@@ -11,9 +10,11 @@ import { commitCounters } from '@/components/counter-input/counter'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { alert } from '@/composables/ui/dialogs'
+import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
 import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
+import { isStillAsked, readOrderAmounts } from '@/modules/payment/amountInSight'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
@@ -22,12 +23,9 @@ import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
 import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
 import { sleep } from '@/utils/sleep'
-import { DEFAULT_SHIPPING_TYPE } from './quote'
+import { QUICK_BUY_PAY_TYPE } from './quote'
 
-const QUICK_BUY_PAY_TYPE = 'yue'
 const PENDING_PAY_ORDER_LIST_PATH = '/pages/users/order_list/index?status=0'
-const NORMAL_PRODUCT_SCENE = 0
-const SPECIAL_PRODUCT_SCENE = 1177
 const successTime = 2000
 
 const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
@@ -35,7 +33,7 @@ const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
 
 /** Turns a quote into one order, and pays that from the balance. A further tap tries to pay the same order. */
 export function useQuickSubmission(
-  { type, options }: PurchaseHost,
+  { options }: PurchaseHost,
   checkout: QuickCheckout,
   { tracked }: PurchaseReports,
   passesGates: () => boolean | Promise<boolean>,
@@ -46,30 +44,29 @@ export function useQuickSubmission(
   let isGone = false
   onScopeDispose(() => isGone = true)
 
-  function buildQuickBuyOrderParams({ preOrderNo, info, couponId, useIntegral, photo, supportPartialSplit }: Quote): OrderRequest {
-    const externalProductId = info.orderDetailList?.[0]?.goodsInfoBase?.productItem?.productId
-    const productRemark = checkout.remarkText.value
-    return {
-      preOrderNo,
+  function orderOf(quote: Quote) {
+    const { info, couponId, useIntegral, photo } = quote
+    return orderRequestOf(quote, {
       addressId: info.addressId ?? '',
       couponId,
       useIntegral,
-      isUnpack: photo?.isUnpack,
-      serviceType: photo?.photoSamplesServiceType,
-      mark: '',
+      photo,
       payType: QUICK_BUY_PAY_TYPE,
       payChannel: QUICK_BUY_PAY_TYPE,
-      shippingType: DEFAULT_SHIPPING_TYPE,
-      realName: '',
-      phone: '',
-      storeId: 0,
-      purchaseType: supportPartialSplit ? checkout.outOfStockHandlingValue.value : undefined,
-      productPurchaseRemark: externalProductId && productRemark ? [{ externalProductId, productRemark }] : undefined,
-    }
+      purchaseType: checkout.outOfStockHandlingValue.value,
+      remarks: [checkout.remarkText.value],
+    })
+  }
+
+  /** The goods, the coupon or the points may be gone. */
+  function renewRefused(error: unknown): never {
+    if (isRequestError(error, 'refused'))
+      checkout.renew()
+    throw error
   }
 
   async function createOrder(quote: Quote) {
-    const { orderNo } = await whileLoading(() => orderCreate(buildQuickBuyOrderParams(quote)), $t('order_confirm.orderPaying'))
+    const { orderNo } = await whileLoading(() => orderCreate(orderOf(quote)), $t('order_confirm.orderPaying')).catch(renewRefused)
     checkout.keepOrder(quote, orderNo)
     reportPayforSuccess(tracked(), { requestData: quote.request, orderNo, source: '速购模式' })
     return orderNo
@@ -82,8 +79,6 @@ export function useQuickSubmission(
 
   /** Without an answer the order may exist all the same, and another tap must not make a second. */
   async function afterFailedCreation(error: unknown) {
-    if (isRequestError(error, 'refused'))
-      checkout.renew()
     if (!mayBeDone(error) || isGone)
       throw error
     await alert($t('payTips.unanswered'))
@@ -92,7 +87,7 @@ export function useQuickSubmission(
 
   function getOrderPay(quote: Quote, orderNo: string, payAuthorizationToken: string) {
     const { gsChain } = options.value
-    const scene = type.value === 'normal' ? NORMAL_PRODUCT_SCENE : SPECIAL_PRODUCT_SCENE
+    const scene = sceneOf(quote.info)
     checkout.funnel.value?.trackPaymentInitiate({ ...paymentFacts(quote), order_id: orderNo })
     const statContext = buildPaymentStatContext({ ...paymentFacts(quote), gsChain, orderNo })
     return payment.pay({
@@ -117,12 +112,21 @@ export function useQuickSubmission(
       goPayResult(outcome)
   }
 
+  /** The panel shows it from then on. */
+  async function readOrder(quote: Quote, orderNo: string) {
+    const info = { ...quote.info, ...await readOrderAmounts(orderNo, 'normal') }
+    checkout.keepOrder({ ...quote, info }, orderNo)
+    return info.payFee
+  }
+
   async function quickBuyCreateOrder(quote: Quote) {
     // What the gates had the user add takes a new quote.
     if (checkout.quote.value !== quote)
       return
     if (!quote.photo)
       return tw($t('serviceDescription.selectServiceHint'))
+    if (!checkout.orderNo.value && !await isStillAsked(quote.info.payFee, () => checkout.reprice(quote).catch(renewRefused)))
+      return
     const terms = { amount: quote.info.payFee, scene: 'order' } as const
     const confirmed = await balancePay.confirmBeforeOrder(terms)
     // What the user has confirmed must still be what is on the screen.
@@ -130,6 +134,8 @@ export function useQuickSubmission(
       return
     const orderNo = checkout.orderNo.value || await createOrder(quote).catch(afterFailedCreation)
     if (!orderNo)
+      return
+    if (!await isStillAsked(terms.amount, () => readOrder(quote, orderNo)))
       return
     const authorization = await balancePay.verifyBalancePay({ ...confirmed, ...terms, orderNo })
     if (authorization.status === 'cancelled')
