@@ -13,10 +13,10 @@ import { byApple, LoginFailed } from '../service/proofs'
 export const showAppleFailure: WayOptions['onFailure'] = error => isRequestError(error) && error.isUnsent
   ? showError(error)
   : void uni.showModal({
-      title: $t('common.tips'),
-      content: $t(error instanceof LoginFailed ? 'login.loginFail' : 'login.errorInfo'),
-      showCancel: false,
-    })
+    title: $t('common.tips'),
+    content: $t(error instanceof LoginFailed ? 'login.loginFail' : 'login.errorInfo'),
+    showCancel: false,
+  })
 
 /**
  * While the app store reviews the client, a new Apple ID is logged in to a review account of the build and stays unbound.
