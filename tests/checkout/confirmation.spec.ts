@@ -244,7 +244,7 @@ test('a Korean order wants the agreements and the word on its warehouse, and tak
 test('the purchasing agent charges the freight that the user types', async ({ page, service }) => {
   const lines = [{ title: '限定手办', image: '', url: 'https://shop.example/1', sku: '', price: 5000, count: 1, photo: {} }]
   const preOrder = preOrderOn(service, 'mercari', { site: 'purchaseAgent', kind: 'sgdg', type: 'PurchaseAgent', lines, freight: 800, linkedFee: 200 })
-  await openConfirmation(page, preOrder)
+  await openConfirmation(page, preOrder, '&siteValue=purchaseAgent')
   await expect(payType(page, '街口支付')).toBeHidden()
   await page.getByLabel('800').fill('100000')
   await expect(total(page)).toContainText('6,000')
