@@ -10,7 +10,7 @@ test('a guest reads an article with its product, looks at that, and is asked to 
   await expect(page.getByText('新手第一次买胶片...')).toBeVisible()
   const product = page.locator('.product')
   await expect(product).toContainText(/[\d,]+日元/)
-  const name = await product.locator('.ellipsis').innerText()
+  const name = (await product.locator('.ellipsis').textContent())!
   await button(page, '查看商品').tap()
   await expect(page.locator('.summary .title')).toContainText(name)
   await page.goBack()
