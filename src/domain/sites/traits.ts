@@ -14,6 +14,8 @@ interface SiteTraits {
   recordName: string
   /** The code of the detail line that names a fee of its own; empty where there is none. */
   feeCode: string
+  /** What the page of a product tells beside the product; the stores of a template show all but the stock. */
+  shows: ('seller' | 'stock' | 'messages' | 'recommendations')[]
 }
 
 const red = '#FF3D58'
@@ -21,19 +23,22 @@ const blue = '#159FE9'
 
 /** What is plainly different from one marketplace to the next. What takes a rule stands where that is used, as a `BySite` too. */
 export const siteTraits: BySite<SiteTraits> = {
-  'MERCARI': { name: 'mercari', colour: red, isOld: true, recordName: 'MERCARI', feeCode: '' },
-  'YAHOO-AUCTIONS': { name: 'DIzivavAdiru Auction', colour: red, isOld: true, recordName: 'DIZIVAV_ADIRU_AUCTION', feeCode: '' },
-  'RAKUMA': { name: 'RAKUMA', colour: blue, isOld: true, recordName: 'RAKUMA', feeCode: '' },
-  'PAYPAY': { name: 'DIzivavAdiru Fleamarket', colour: red, isOld: true, recordName: 'DIZIVAV_ADIRU_FLEAMARKET', feeCode: '' },
-  'RAKUTEN': { name: 'RAKUTEN', colour: red, isOld: true, recordName: 'RAKUTEN', feeCode: '' },
-  'SURUGA': { name: 'SURUGA', colour: blue, isOld: true, recordName: 'SURUGA', feeCode: 'ORDER_FEE' },
-  'ANIMATE': { name: 'ANIMATE', colour: blue, isOld: true, recordName: 'ANIMATE', feeCode: '' },
-  'SELFSTORE': { name: { text: 'common.MONDRELGLOBAL' }, colour: '#FF9711', isOld: true, recordName: 'SELF_STORE', feeCode: '' },
-  'ZOZOTOWN': { name: 'ZOZOTOWN', colour: '#333333', isOld: true, recordName: 'ZOZO', feeCode: '' },
-  'BUNJANG': { name: { text: 'common.BUNJANG' }, colour: '#000000', isOld: false, recordName: 'BUNJANG', feeCode: '' },
-  'MAGI': { name: 'MAGI', colour: '#8040CD', isOld: false, recordName: 'MAGI', feeCode: 'FEE_NAME_CODE' },
-  'AMAZON': { name: 'AMAZON', colour: red, isOld: false, recordName: 'AMAZON', feeCode: '' },
+  'MERCARI': { name: 'mercari', colour: red, isOld: true, recordName: 'MERCARI', feeCode: '', shows: ['seller', 'stock', 'messages', 'recommendations'] },
+  'YAHOO-AUCTIONS': { name: 'DIzivavAdiru Auction', colour: red, isOld: true, recordName: 'DIZIVAV_ADIRU_AUCTION', feeCode: '', shows: ['seller', 'recommendations'] },
+  'RAKUMA': { name: 'RAKUMA', colour: blue, isOld: true, recordName: 'RAKUMA', feeCode: '', shows: ['seller', 'messages', 'recommendations'] },
+  'PAYPAY': { name: 'DIzivavAdiru Fleamarket', colour: red, isOld: true, recordName: 'DIZIVAV_ADIRU_FLEAMARKET', feeCode: '', shows: ['seller', 'messages', 'recommendations'] },
+  'RAKUTEN': { name: 'RAKUTEN', colour: red, isOld: true, recordName: 'RAKUTEN', feeCode: '', shows: ['seller', 'messages', 'recommendations'] },
+  'SURUGA': { name: 'SURUGA', colour: blue, isOld: true, recordName: 'SURUGA', feeCode: 'ORDER_FEE', shows: ['stock', 'messages', 'recommendations'] },
+  'ANIMATE': { name: 'ANIMATE', colour: blue, isOld: true, recordName: 'ANIMATE', feeCode: '', shows: ['stock', 'messages', 'recommendations'] },
+  'SELFSTORE': { name: { text: 'common.MONDRELGLOBAL' }, colour: '#FF9711', isOld: true, recordName: 'SELF_STORE', feeCode: '', shows: [] },
+  'ZOZOTOWN': { name: 'ZOZOTOWN', colour: '#333333', isOld: true, recordName: 'ZOZO', feeCode: '', shows: ['recommendations'] },
+  'BUNJANG': { name: { text: 'common.BUNJANG' }, colour: '#000000', isOld: false, recordName: 'BUNJANG', feeCode: '', shows: ['seller', 'stock', 'recommendations'] },
+  'MAGI': { name: 'MAGI', colour: '#8040CD', isOld: false, recordName: 'MAGI', feeCode: 'FEE_NAME_CODE', shows: ['seller'] },
+  'AMAZON': { name: 'AMAZON', colour: red, isOld: false, recordName: 'AMAZON', feeCode: '', shows: ['seller', 'messages', 'recommendations'] },
 }
+
+/** Whether a product's page on a site has such a part. */
+export const showsOn = (site: string, part: SiteTraits['shows'][number]) => siteTraits[site]?.shows.includes(part) ?? part !== 'stock'
 
 /**
  * Whether the service treats a site in its newer ways: those that it describes, and the built-in ones that came after

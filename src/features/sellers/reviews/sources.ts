@@ -3,7 +3,7 @@ import type { ProductSeller } from '@/domain/product/product'
 import type { BySite } from '@/domain/sites/site'
 import * as api from '@/api/sellers'
 import { normalizeSiteValue } from '@/domain/sites/siteList'
-import { formatDate } from '@/utils/localTime'
+import { formatDate } from '@/utils/phoneTime'
 
 export interface Review {
   avatar?: string

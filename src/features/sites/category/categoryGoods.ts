@@ -57,17 +57,15 @@ function searched(call: (query: GoodsQuery) => Promise<GoodsPage>): SiteConfig {
 
 const NEW_SITE_CONFIG = searched(api.getUnifiedProductList)
 
-const mercari: SiteConfig = {
-  startPage: 0,
-  portions: [8, 8],
-  async fetch(shelf, { page }) {
-    const { list, meta } = await api.getProductslist(queryOf(shelf, page))
-    return { list, hasNext: meta?.hasNext ?? list?.length > 0 }
-  },
-}
-
 const SITE_CONFIG: BySite<SiteConfig> = {
-  'MERCARI': mercari,
+  'MERCARI': {
+    startPage: 0,
+    portions: [8, 8],
+    async fetch(shelf, { page }) {
+      const { list, meta } = await api.getProductslist(queryOf(shelf, page))
+      return { list, hasNext: meta?.hasNext ?? list?.length > 0 }
+    },
+  },
   'MAGI': NEW_SITE_CONFIG,
   'AMAZON': NEW_SITE_CONFIG,
   'RAKUMA': searched(api.getGoodsBySearch),
