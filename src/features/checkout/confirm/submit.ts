@@ -65,7 +65,7 @@ function orderOf({ preOrderNo, info, request, form, kind, load, freightPrice }: 
 /** What the pay button does. It creates the order once; every later tap pays that order. */
 export function useSubmit(checkout: Checkout) {
   const app = useApp()
-  const payment = usePayment()
+  const payment = usePayment({ orderNo: () => checkout.orderNo })
   const balancePay = useBalancePay()
   const reports = useCheckoutReports(checkout)
   const leave = useLeave()
@@ -136,10 +136,10 @@ export function useSubmit(checkout: Checkout) {
     catch (error) {
       // It may have been created all the same.
       if (mayBeDone(error))
-        useCartSelection().markOrderCreated()
+        useCartSelection().markChanged()
       return tellFailedCreation(error)
     }
-    useCartSelection().markOrderCreated()
+    useCartSelection().markChanged()
     reports.orderCreated()
   }
 

@@ -11,6 +11,7 @@ import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domai
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
 import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
@@ -33,7 +34,7 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
 
   async function addToCart(item: PurchaseItem) {
     const { request, send } = cartCall(item)
-    const inCart = await whileLoading(send).catch((error) => {
+    const inCart = await whileLoading(send).finally(useCartSelection().markChanged).catch((error) => {
       reportAddToCartFail(tracked(), request, error)
       throw error
     })
