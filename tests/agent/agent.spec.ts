@@ -66,6 +66,7 @@ test('a link that the service can’t check goes on the list, and is changed the
   await button(page, '查询商品链接').tap()
   await expect(page).toHaveURL(/fill_in_info/)
   await button(page, '返回').tap()
+  await expect(page.getByLabel('规格型号')).toHaveCount(0)
   await expect(linkField(page)).toHaveValue('https://unknown.example/2')
 
   await page.goto(`/#/subPackages/pages/purchasingAgent/fill_in_info/index?id=${user.agentList![0].id}`)
