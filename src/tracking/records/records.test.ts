@@ -112,6 +112,8 @@ describe('calls over the network', () => {
   const answer = (data: unknown) => ({ data, statusCode: 200, header: { 'set-cookie': 'abc' }, errMsg: 'request:ok', cookies: [] }) as UniApp.RequestSuccessCallbackResult
 
   it.each([
+    ['global/login', { data: { key: 'abc-1' } }],
+    ['google/login', { data: { key: 'abc-1' } }],
     ['wechat/unbindWeChatV2?loginType=iosWx', { message: 'abc-1' }],
     ['register/resetPwd', { data: 'abc-1' }],
     ['user/oldPasswordUpdate', { data: 'abc-1' }],

@@ -37,10 +37,7 @@ function getLogData() {
 
 function recordText(): string {
   try {
-    const text = JSON.stringify(mask(getLogData(), Infinity))
-    // Wherever else the present login has strayed to.
-    const { token } = useApp()
-    return token ? text.replaceAll(token, '') : text
+    return JSON.stringify(mask(getLogData(), Infinity))
   }
   catch (error) {
     return JSON.stringify(mask({ info: getSysInfo(), errMsg: (error instanceof Error && error.message) || '导出失败！未知原因', t: Date.now() }))
