@@ -35,7 +35,7 @@ const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
 export function useQuickSubmission(
   { options }: PurchaseHost,
   checkout: QuickCheckout,
-  { tracked }: PurchaseReports,
+  { tracked, repurchase }: PurchaseReports,
   passesGates: () => boolean | Promise<boolean>,
 ) {
   const notice = useOrderNotice()
@@ -96,7 +96,7 @@ export function useQuickSubmission(
       orderNo,
       payAuthorizationToken,
       send: params => orderPay({ ...params, orderNo, scene, statContext }),
-      buildResultUrl: () => appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain })),
+      buildResultUrl: () => appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain }), repurchase()),
     })
   }
 
