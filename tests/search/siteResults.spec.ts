@@ -234,7 +234,7 @@ test('a search is reported once, and the tools lead up and to the cart', async (
   }).toPass()
   await expect(cardsOf(page).first()).toBeInViewport()
   await expect(button(page, '回到顶部')).toBeHidden()
-  expect(await views.jsonValue()).toMatchObject([{ 当前搜索的站点: '煤炉', 筛选条件: '{"marketplace":3}', 列表排版方式: '双列' }])
+  expect(await views.jsonValue()).toMatchObject([{ 当前搜索的站点: '煤炉', 筛选条件: '{}', 列表排版方式: '双列' }])
   await button(page, '购物车').tap()
   await expect(page).toHaveURL(/secondaryCart/)
 })

@@ -3,6 +3,7 @@ import type { FilterItem, FilterSelection, SearchParams } from './filters'
 import type { FilterRow, PagingConvention, SiteTable, TableText } from './siteTables'
 import type { SortChoice, SortOption } from './sorts'
 import { buildFilterQuery } from './filterQuery'
+import { isChosen } from './filters'
 import { normalizeFilterPlatform } from './platform'
 import { PAGINATION_CONFIG, PLATFORM_FILTER_CONFIG } from './siteTables'
 import { buildSortQuery } from './sorts'
@@ -53,6 +54,10 @@ export function searchConfigOf(site: Partial<SiteRecord>, textOf: TextOf): SiteF
 /** The parameters of the filters. ZOZOTOWN follows "on sale only" though it has no switch for it. */
 export const filterQueryOf = ({ filterItems }: SiteFilterConfig, filters: FilterSelection): SearchParams =>
   ({ ...filters.onSale === true && { status: 'on_sale' }, ...buildFilterQuery(filters, filterItems) })
+
+/** The same without the defaults of what isn't chosen, as reports tell it. */
+export const chosenQueryOf = (config: SiteFilterConfig, filters: FilterSelection): SearchParams =>
+  filterQueryOf({ ...config, filterItems: config.filterItems.filter(item => isChosen(item, filters[item.key])) }, filters)
 
 /** What a user asks of one site. */
 export interface SiteSearch {
