@@ -65,6 +65,7 @@ for (const system of systems) {
       await button(product, '加入购物车').tap()
       await chooseBasicPhotos(product)
       await expect.poll(() => phone.toasts).toContain('添加购物车成功')
+      expect(phone.storage.get('devTools_cache_busCount'), 'events are recorded').toContain('goodsCartUpdate')
       await product.locator('.action-bar').getByText('购物车', { exact: true }).tap()
 
       const cart = await arriveAt(phone, '/secondaryCart/')

@@ -27,7 +27,7 @@ function getLogData() {
     store: { ...getActivePinia()?.state.value, app },
     logs: devTools.get('logReport') ?? [],
     info: { 系统信息: getSysInfo(), 启动参数: { ...launch, query } },
-    bus: devTools.get('bus') ?? [],
+    bus: devTools.get('uniBus') ?? [],
     busCount: devTools.get('busCount') ?? {},
     storage: getStorageCopy(),
     sessionStorage: {},
