@@ -8,6 +8,8 @@ export interface Fault {
   drop?: boolean
   /** Does what was asked, and then cuts the connection. */
   loseAnswer?: boolean
+  /** A gateway gives up at once, and what was asked is done only after so many milliseconds. */
+  doneLate?: number
   /** Does what was asked, and gives this in place of the data that it would answer with. */
   change?: (data: any) => unknown
   /** Answers with this code in the envelope instead of doing what was asked. */

@@ -56,15 +56,27 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
     if (fault.code)
       throw new Refusal(fault.code, fault.message ?? '')
   })
+  // Not ended yet, or the work would be called off.
+  server.addHook('preHandler', async (request, reply) => {
+    const { doneLate } = struck.get(request) ?? {}
+    if (!doneLate)
+      return
+    reply.raw.writeHead(504, { 'access-control-allow-origin': '*', 'connection': 'close', 'content-length': 0 }).flushHeaders()
+    await sleep(doneLate)
+  })
   server.addHook('preSerialization', async (request, _reply, answer: Envelope) => {
     const { change } = struck.get(request) ?? {}
     return change ? { ...answer, data: change(answer.data) } : answer
   })
   // The headers go out first, or browsers would make the call again by themselves.
   server.addHook('onSend', (request, reply, _payload, done) => {
-    if (!struck.get(request)?.loseAnswer)
+    const { loseAnswer, doneLate } = struck.get(request) ?? {}
+    if (!loseAnswer && !doneLate)
       return done()
-    reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy())
+    if (doneLate)
+      reply.raw.end()
+    else
+      reply.raw.writeHead(200, { 'content-length': 2 }).write('{', () => request.raw.socket.destroy())
   })
   if (signKey) {
     const check = signatureCheck(signKey)

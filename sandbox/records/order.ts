@@ -144,7 +144,6 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
     isShowExperience: payment.paid,
     isOpenVIPDialog: payment.paid && !order.user.info.isActiveVIP && !order.user.declinesMembership,
     experience: growthOf(price.payFee),
-    externalProductIds: lines.flatMap(({ source }) => source?.offer.code ?? []),
     mark,
     orderInfoList: lines.map((line, index) => ({
       ...lineRecord(line, site),

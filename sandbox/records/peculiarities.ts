@@ -60,15 +60,17 @@ const listOfVariants = ({ variants }: Offer) => variants.map(({ values }) => ({ 
 
 /** Where a site's record differs from the common one; `id` is the one that was asked for. */
 export const peculiarities: Record<Exclude<SiteKey, 'ZOZOTOWN'>, (offer: Offer, common: ProductDetail, id: string) => Special> = {
-  'mercari': (offer, { productAttr }) => {
+  'mercari': (offer, { productAttr, seller }) => {
     const { auction, byShop, cut, price, updated } = offer
+    const { id, name, photoUrl, photoThumbnailUrl } = seller!
     return {
       ...shippingOf(offer),
       productAttr: byShop ? listOfVariants(offer) : productAttr,
       itemType: auction && 'auction',
       auction: auction && mercariAuctionOf(auction, Date.now()),
       activityAllH5: [],
-      // The client asks for these when the user comes near them.
+      // The client asks for the rest when the user comes near it.
+      seller: { id, name, photoUrl, photoThumbnailUrl },
       comments: [],
       relatedList: [],
       priceName: price > 10_000 ? '120' : '0',

@@ -67,6 +67,8 @@ export const checkout: Routes = (server, world) => {
   server.get<{ Querystring: { originSite: string, externalProductId: string, page: string, limit: string } }>('/order/checkout/recommended/products', ({ query }) => {
     const { products } = world()
     const bought = products.find(query.originSite, query.externalProductId)
-    return ok(pageOf(bought ? products.like(bought).map(offer => listed(offer)) : [], query))
+    // The purchasing agent buys in shops that this world doesn't have.
+    const recommended = query.originSite === 'PURCHASEAGENT' ? products.search({ onSale: true }) : bought ? products.like(bought) : []
+    return ok(pageOf(recommended.map(offer => listed(offer)), query))
   })
 }

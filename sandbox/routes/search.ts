@@ -43,7 +43,7 @@ function pagingOf(site: string | undefined, params: Params) {
 const translated = (keyword: string) =>
   departments.flatMap(({ shelves }) => shelves).find(({ name: [, chinese] }) => chinese.includes(keyword))?.name[0] ?? keyword
 
-/** So many blocked words end a user's searching. */
+/** So many blocked words on one site end a user's searching. A search on all sites is one search, though each site gets a call. */
 const blockedSearchesBorne = 3
 
 export const search: Routes = (server, world) => {
@@ -55,11 +55,13 @@ export const search: Routes = (server, world) => {
         const params = method === 'GET' ? request.query : request.body
         const { keyword, ...paging } = pagingOf(site, params)
         const user = callerOf(request, world())
-        if (user && keyword && (user.blockedSearches ?? 0) > blockedSearchesBorne)
+        const blocked = user && (user.blockedSearches ??= {})
+        if (blocked && keyword && Math.max(...Object.values(blocked)) > blockedSearchesBorne)
           throw new Refusal(500, '您的搜索功能已被限制', null, 'USER_DISABLE_SEARCH')
         if (blockedWords.some(word => keyword.includes(word))) {
-          if (user)
-            user.blockedSearches = (user.blockedSearches ?? 0) + 1
+          const place = site ?? String(params.originSite)
+          if (blocked)
+            blocked[place] = (blocked[place] ?? 0) + 1
           throw new Refusal(500, '搜索关键字包含敏感词', null, 'KEYWORD_IS_BLOCK')
         }
 

@@ -28,8 +28,8 @@ export const demoAccount = {
 }
 
 export interface User {
-  /** How often they searched for a blocked word. */
-  blockedSearches?: number
+  /** How often they searched for a blocked word, by site. */
+  blockedSearches?: Record<string, number>
   info: UserInfo
   password: string
   /** What the client shows that it is logged in; empty after logging out. */

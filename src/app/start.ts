@@ -67,7 +67,6 @@ export function connect() {
         app.UPDATE_USERINFO(user)
     },
     logout: app.LOGOUT,
-    noteErrorCode: app.noteErrorCode,
   })
   onUigo(syncSiteValueFromUrl)
 }

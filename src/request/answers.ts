@@ -9,7 +9,6 @@ import { RequestError } from './error'
 import { countFailure } from './failures'
 import { loseLogin, toLogin } from './login'
 import { showMaintenance } from './maintenance'
-import { sharedState } from './sharedState'
 
 export interface Answer { statusCode: number, data: unknown }
 
@@ -62,8 +61,6 @@ const isBare = (path: string, { code }: Partial<ResponseEnvelope>) => path.inclu
 export function decide({ statusCode, data }: Answer, call: Call): ResponseEnvelope {
   const answer = (isRecord(data) ? data : {}) as unknown as ResponseEnvelope
   const { path, options } = call
-  if (answer.errorCode)
-    sharedState()?.noteErrorCode(answer.errorCode)
 
   if (statusCode < 200 || statusCode > 299) {
     countFailure()

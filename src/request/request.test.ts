@@ -12,7 +12,7 @@ const uploadFile = vi.fn()
 const showModal = vi.fn()
 const redirectTo = vi.fn()
 const networkType = vi.fn()
-const shared = { isLoggedIn: vi.fn(), restoreLogin: vi.fn(), logout: vi.fn(), noteErrorCode: vi.fn() }
+const shared = { isLoggedIn: vi.fn(), restoreLogin: vi.fn(), logout: vi.fn() }
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 })

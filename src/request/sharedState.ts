@@ -6,8 +6,6 @@ export interface SharedState {
   /** A kept login was found to hold. */
   restoreLogin: (token: string, user?: UserInfo) => void
   logout: () => void
-  /** An answer told an `errorCode`. */
-  noteErrorCode: (errorCode: string) => void
 }
 
 let state: SharedState | undefined

@@ -29,6 +29,16 @@ describe('the current site', () => {
     expect(useApp().currentSiteValue).toBe('mercari')
   })
 
+  it('is never the purchasing agent, which can\'t be searched, not even one that is still stored', () => {
+    const sites = ['purchaseAgent', 'mercari', 'RAKUMA'].map(value => ({ value }))
+    useApp().currentSiteValue = 'purchaseAgent'
+    useApp().setRawSiteData(sites)
+    expect(useApp().currentSiteValue).toBe('mercari')
+    useApp().setSiteValue('RAKUMA')
+    useApp().setSiteValue('PURCHASEAGENT')
+    expect(useApp().currentSiteValue).toBe('RAKUMA')
+  })
+
   it('leaves the Korean market with a user who may not buy there, and the market comes back for others', () => {
     useApp().UPDATE_LOGIN('abc')
     useApp().setRawSiteData(sites)

@@ -10,7 +10,7 @@ import { pictureFor } from '@/config/pictures'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { USER_STORAGE_KEYS } from '@/config/storageKeys'
 import { defaultCurrency } from '@/domain/money/currency'
-import { defaultSites, findSiteByValue, isSameSite, keptSites, normalizeOriginSiteList, normalizeSiteValue, validSiteValue } from '@/domain/sites/siteList'
+import { defaultSites, findSiteByValue, isAgentSite, isSameSite, keptSites, normalizeOriginSiteList, normalizeSiteValue, validSiteValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tryGetIMEI } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
@@ -58,6 +58,7 @@ function start() {
     /** All sites that the service told. */
     rawSiteData,
     siteDataStatus: (rawSiteData.length > 1 ? 'ready' : 'idle') as 'idle' | 'loading' | 'ready' | 'error',
+    /** The site that a search begins with. */
     currentSiteValue: rawSiteData[0].value,
 
     /** The address of the customer service's chat. */
@@ -80,8 +81,6 @@ function start() {
     mercariAuctionPriceCheck: false,
     /** The purchasing agent's home is to empty its link field when it is shown. */
     isClearPALink: false,
-    /** 1: the last search word is blocked, 2: the user may not search. */
-    sensitiveWordFeedback: 0 as 0 | 1 | 2,
   }
 }
 
@@ -166,7 +165,6 @@ export const useApp = defineStore('app', {
       INIT_CLOSED_TIP_IDS: 'closedTipIds',
       setIndexScrollTop: 'indexScrollTop',
       PRODUCT_TYPE: 'productType',
-      setSensitiveWordFeedback: 'sensitiveWordFeedback',
     }),
 
     LOGIN({ token }: { token: string }) {
@@ -233,16 +231,17 @@ export const useApp = defineStore('app', {
       return currency
     },
 
-    /** Makes a site the current one; an empty key keeps the old one. */
+    /** Makes a site the current one; an empty key and the purchasing agent keep the old one. */
     setSiteValue(value: string) {
-      this.currentSiteValue = value || this.currentSiteValue
+      if (value && !isAgentSite(value))
+        this.currentSiteValue = value
       this.checkCurrentSite()
     },
     setRawSiteData(sites: SiteRecord[]) {
       this.rawSiteData = sites
       this.checkCurrentSite()
     },
-    /** The current site is one that exists, as far as that is known. */
+    /** The current site is one that exists and can be searched, as far as that is known. */
     checkCurrentSite() {
       if (this.siteDataReady)
         this.currentSiteValue = validSiteValue(this.currentSiteValue, this.siteData, this.rawSiteData)
@@ -269,13 +268,6 @@ export const useApp = defineStore('app', {
     },
     REMOVE_CLOSED_TIP_ID(id: number) {
       this.closedTipIds = this.closedTipIds.filter(other => other !== id)
-    },
-    /** Some of the service's error codes end what the user may search for. */
-    noteErrorCode(errorCode: string) {
-      if (errorCode === 'KEYWORD_IS_BLOCK')
-        this.sensitiveWordFeedback = 1
-      if (errorCode === 'USER_DISABLE_SEARCH')
-        this.sensitiveWordFeedback = 2
     },
   },
 })

@@ -16,7 +16,8 @@ it.each<[string, number, PageAnswer<number>, boolean]>([
   ['a way on', 0, { list: rows(3), cursor: 'abc' }, false],
   ['no way on', 0, { list: rows(10), cursor: null }, true],
   ['a service that says there is more', 0, { list: rows(3), hasMore: true }, false],
-  ['no rows, whatever else is said', 0, { list: [], total: 500, hasMore: true }, true],
+  ['no rows, and a service that says there is more', 0, { list: [], total: 500, hasMore: true }, false],
+  ['no rows, whatever else is said', 0, { list: [], total: 500, totalPage: 9 }, true],
 ])('%s', (_, passed, answer, isEnd) => {
   const added = answer.list!.length
   expect(placeAfter({ passed }, answer, limit, { held: passed + added, added }).isEnd).toBe(isEnd)

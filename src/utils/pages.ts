@@ -6,6 +6,8 @@ export interface PageAnswer<Row, Cursor = string> {
   hasMore?: boolean
   /** Where the next page begins, from services that count no pages; empty after the last one. */
   cursor?: Cursor | null
+  /** Why the service gives nothing, though asking again won't help. */
+  refusal?: unknown
 }
 
 /** How far into the service's list the client has come. */
@@ -16,8 +18,13 @@ export interface Place<Cursor = string> {
   furthest?: number
   total?: number
   cursor?: Cursor
+  /** So many pages in a row have brought nothing new. */
+  barren?: number
   isEnd?: boolean
 }
+
+/** A service that promises more and sends nothing is not asked for ever. */
+const mostBarrenPages = 30
 
 /** The page to ask for next, counted from 0. After rows were removed, that's one that was there in part. */
 export const pageAt = ({ passed }: Place<unknown>, limit: number) => Math.floor(passed / limit)
@@ -29,14 +36,15 @@ const known = (count?: number | string | null) => Number(count) || undefined
 interface Counts { held: number, added: number }
 
 /** Whether the next page was there before, at least in part. */
-export const isRevisit = ({ passed, furthest = 0 }: Place<unknown>) => passed < furthest
+const isRevisit = ({ passed, furthest = 0 }: Place<unknown>) => passed < furthest
 
 function isLast(place: Place<unknown>, { list, total, totalPage, hasMore, cursor }: PageAnswer<unknown, unknown>, limit: number, { held, added }: Counts) {
   const passed = (pageAt(place, limit) + 1) * limit
-  if (!list?.length)
-    return true
+  // Some services send an empty page and say that more follow.
   if (hasMore !== undefined)
     return !hasMore
+  if (!list?.length)
+    return true
   if (cursor !== undefined)
     return !cursor
   if (known(totalPage))
@@ -49,12 +57,14 @@ function isLast(place: Place<unknown>, { list, total, totalPage, hasMore, cursor
 
 export function placeAfter<Cursor>(place: Place<Cursor>, answer: PageAnswer<unknown, Cursor>, limit: number, counts: Counts): Place<Cursor> {
   const passed = (pageAt(place, limit) + 1) * limit
+  const barren = counts.added ? 0 : (place.barren ?? 0) + 1
   return {
     passed,
     furthest: Math.max(passed, place.furthest ?? 0),
     total: known(answer.total),
     cursor: answer.cursor ?? undefined,
-    isEnd: isLast(place, answer, limit, counts),
+    barren,
+    isEnd: barren >= mostBarrenPages || isLast(place, answer, limit, counts),
   }
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
 import { payButton, payType } from '../checkout/steps'
-import { goodsAddress, offerOf } from '../goods'
+import { goodsAddress, holdRefresh, offerOf } from '../goods'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
 test.use({ loggedIn: true })
@@ -49,6 +49,33 @@ for (const [site, count] of [['mercari', 1], ['RAKUMA', 2], ['PAYPAY', 1], ['RAK
     await choosePhotos(page, offer)
     await expect(page).toHaveURL(confirmation)
     expect(preOrders.get(user, preOrderNoOf(page)).lines).toMatchObject([line])
+  })
+}
+
+for (const [site, before, after, told] of [['RAKUTEN', 5, 0, '商品已售罄'], ['SURUGA', 5, 1, '库存不足'], ['lashinbang', 0, 5, '添加购物车成功']] as const) {
+  test(`${site}: what was confirmed goes into the cart or nothing, when the stock turns from ${before} to ${after} while photographs are chosen`, async ({ page, service }) => {
+    const offer = plainOffer(service, site, ({ variants }) => variants.length > 1)
+    const [first, second] = offer.variants
+    const user = demoUser(service)
+    const { carts } = service.world
+    carts.remove(user, carts.of(user).map(({ cartId }) => cartId))
+    first.stock = before
+    await page.goto(goodsAddress(offer))
+    await button(page, '加入购物车').waitFor()
+
+    const release = await holdRefresh(page)
+    await page.reload()
+    await button(page, '加入购物车').tap()
+    await button(page, '继续购买').tap()
+    await button(page, '增加数量').tap()
+    await button(page, '加入购物车').tap()
+    await page.getByRole('dialog', { name: '选择服务' }).waitFor()
+    first.stock = after
+    release()
+    await expect(page.getByText(/已更新，请注意/)).toBeVisible()
+    await chooseBasicPhotos(page)
+    await expect(page.getByText(told)).toBeVisible()
+    expect(carts.of(user)).toMatchObject(before ? [] : [{ source: { variant: { code: second.code } }, count: 2 }])
   })
 }
 

@@ -14,11 +14,12 @@ const costs = (page: Page, amount: number) => expect(payButton(page)).toContainT
 const points = (page: Page) => page.getByRole('checkbox', { name: '积分抵扣' })
 const newestOrder = (service: Service) => service.world.orders.of(demoUser(service)).reduce((one, other) => one.id > other.id ? one : other)
 
+const quickBuy = { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig: { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 } } }
+
 /** At 5,000 yen, with photographs for 300; the user has 100 points. */
 async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN'), price = 5300) {
   const user = demoUser(service)
-  const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
-  user.quickBuy = { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } }
+  user.quickBuy = quickBuy
   service.world.ledger.adjust(user, 'balance', 50_000)
   service.world.ledger.adjust(user, 'points', 100)
   Object.assign(offer, { price: 5000, options: ['サイズ'], variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: `${offer.code}1`, extra: 700, stock: 5 }] })
@@ -65,6 +66,26 @@ test('has nothing to do with a recommendation that was only looked at', async ({
   await typePayPassword(page)
   await expect(page).toHaveURL(/payResult.*status=1/)
   expect(page.url()).not.toContain('funnel')
+})
+
+test('makes no order of what is only announced', async ({ page, service }) => {
+  demoUser(service).quickBuy = quickBuy
+  await page.goto(goodsAddress(Object.assign(plainOffer(service, 'SURUGA'), { release: Date.now() + 86_400_000 })))
+  await button(page, /购买|预约/).tap()
+  await expect(page.getByText('预售商品不支持购买哦')).toBeVisible()
+  await expect(picker(page)).toBeHidden()
+})
+
+test('points out a promotion that is yet to begin', async ({ page, service }) => {
+  demoUser(service).quickBuy = quickBuy
+  service.world.ledger.adjust(demoUser(service), 'balance', 500_000)
+  await page.goto(goodsAddress(offerOf(service, 'SELFSTORE', ({ announced }) => announced)))
+  await button(page, '立即购买').tap()
+  await payButton(page).tap()
+  await expect(page.getByText('后续不退差价')).toBeVisible()
+  await button(page, '我知道了').tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult.*status=1/)
 })
 
 test('what fails leaves nothing to pay that is not on the screen', async ({ page, service }) => {

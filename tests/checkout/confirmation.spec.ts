@@ -207,6 +207,59 @@ test('the way back from the result leads to another try, and past the page once 
   expect(charges(service, preOrder)).toEqual([10_500])
 })
 
+test('an order that is paid from its details is not offered any more by the confirmation below', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await openConfirmation(page, preOrder)
+  await payType(page, 'Paypal').click()
+  await payButton(page).click()
+  await page.frameLocator('#webviewId').getByRole('button', { name: '取消支付' }).click()
+  await button(page, '查看订单').click()
+  await button(page, '立即付款').click()
+  await page.getByText('余额支付').last().click()
+  await typePayPassword(page)
+  await expect(page.getByRole('heading', { name: '已支付' })).toBeVisible()
+  await expect(async () => {
+    await button(page, '返回').click()
+    await expect(page).not.toHaveURL(/order_details/, { timeout: 1000 })
+  }).toPass()
+  await expect(page).not.toHaveURL(/order_confirm/)
+  expect(charges(service, preOrder)).toEqual([10_000])
+})
+
+test('a bid that is paid in the auction centre is not offered any more by the confirmation below', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'YAHOO-AUCTIONS', { kind: 'yahoo_auctions' })
+  await openConfirmation(page, preOrder)
+  await payType(page, '余额支付').click()
+  await payButton(page).click()
+  await button(page, '关闭').click()
+  await page.getByRole('group', { name: preOrder.lines[0].title, exact: true }).getByRole('button', { name: /立即付款/ }).click()
+  await page.getByRole('dialog').getByText('微信支付').click()
+  await inProviderApp(page)
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await button(page, '返回').click()
+  await expect(page).not.toHaveURL(/auction|order_confirm/)
+  expect(charges(service, preOrder)).toEqual([10_000])
+})
+
+test('where the browser opens no window after the wait, the user\'s own tap does', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  await page.addInitScript(() => {
+    const { open } = window
+    window.open = () => {
+      window.open = open
+      return null
+    }
+  })
+  await openConfirmation(page, preOrder)
+  await payType(page, '银联支付').click()
+  await payButton(page).click()
+  await expect(page.getByText('支付页面未能打开')).toBeVisible()
+  await button(page, '打开支付页面').click()
+  await outside(page)
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([10_000])
+})
+
 test('a coupon for one pay type selects it, and is given up only after a question', async ({ page, service }) => {
   service.world.users.list[0].coupons[0].payType = 'alipay'
   await openConfirmation(page, preOrderOn(service, 'mercari'))
@@ -244,7 +297,7 @@ test('a Korean order wants the agreements and the word on its warehouse, and tak
 test('the purchasing agent charges the freight that the user types', async ({ page, service }) => {
   const lines = [{ title: '限定手办', image: '', url: 'https://shop.example/1', sku: '', price: 5000, count: 1, photo: {} }]
   const preOrder = preOrderOn(service, 'mercari', { site: 'purchaseAgent', kind: 'sgdg', type: 'PurchaseAgent', lines, freight: 800, linkedFee: 200 })
-  await openConfirmation(page, preOrder)
+  await openConfirmation(page, preOrder, '&siteValue=purchaseAgent')
   await expect(payType(page, '街口支付')).toBeHidden()
   await page.getByLabel('800').fill('100000')
   await expect(total(page)).toContainText('6,000')

@@ -1,7 +1,11 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { PayType } from '@/domain/payment/payment'
+import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect, test } from '../brisoma'
+import { offerOf } from '../goods'
+import { typePayPassword } from '../payPassword'
+import { charges, openConfirmation, payButton, payType, preOrderOn, reportsOf } from './steps'
 
 test.use({ loggedIn: true })
 
@@ -66,6 +70,33 @@ test('while the service is away nobody is told that his payment failed, and he c
   await expect(outcome(page, '支付成功')).toBeVisible()
 })
 
+test('a balance payment that a gateway gives up on is not called failed, and found as soon as it has gone through', async ({ page, service }) => {
+  const preOrder = preOrderOn(service, 'mercari')
+  service.faults.add({ path: 'pay/payment', doneLate: 6000, times: 1 })
+  await openConfirmation(page, preOrder)
+  await payType(page, '余额支付').click()
+  await payButton(page).click()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult/)
+  await expect(page.getByText('订单查询中')).toBeVisible()
+  expect(charges(service, preOrder)).toEqual([])
+  await expect(outcome(page, '支付成功')).toBeVisible()
+  expect(charges(service, preOrder)).toEqual([10_000])
+  await expect.poll(() => reportsOf(service, 'pay_result_page_view').map(({ result }) => result)).toEqual(['success'])
+})
+
+test('a balance payment of which nobody knows can be asked about once more', async ({ page, service }) => {
+  const { invoice, orderNo } = service.world.orders.make(service.world.users.list[0], 'unpaid')
+  await page.clock.install()
+  await page.goto(`${resultPage}?orderNo=${orderNo}&payType=yue&status=4`)
+  await expect(page.getByText('订单查询中')).toBeVisible()
+  await page.clock.fastForward(15_000)
+  await expect(outcome(page, '支付结果待确认')).toBeVisible()
+  service.world.payments.pay(invoice, 'yue')
+  await page.getByRole('button', { name: '重新查询' }).click()
+  await expect(outcome(page, '支付成功')).toBeVisible()
+})
+
 test('an old address of a recharge shows its result, whatever it claims', async ({ page, service }) => {
   const { payments, users } = service.world
   const recharge = payments.recharge(users.list[0], 3000)
@@ -76,6 +107,16 @@ test('an old address of a recharge shows its result, whatever it claims', async 
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect(page).toHaveURL(/user_money/)
 })
+
+for (const [kind, site] of [['sgdg', 'mercari'], ['yahoo_auctions', 'YAHOO-AUCTIONS'], ['message', 'mercari']] as const) {
+  test(`goods are recommended after a paid order of the kind ${kind}`, async ({ page, service }) => {
+    const { orderNo } = service.world.orders.make(service.world.users.list[0], 'buying', { kind, lines: [lineOf(offerOf(service, site))] })
+    await page.goto(`${resultPage}?orderNo=${orderNo}&orderType=${kind}`)
+    await expect(outcome(page, '支付成功')).toBeVisible()
+    await page.getByRole('link').filter({ hasText: '日元' }).first().click()
+    await expect(page).toHaveURL(/goods_details/)
+  })
+}
 
 test('an agent\'s order that failed by card returns to the form that it came from', async ({ page, service }) => {
   const { orders, payments, users } = service.world

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
-import { goodsAddress, offerOf } from '../goods'
+import { goodsAddress, holdRefresh, offerOf } from '../goods'
 import { stroke } from '../touch'
 
 test.use({ loggedIn: true })
@@ -67,9 +67,7 @@ test('the choice outlasts a refresh that changes the prices', async ({ page, ser
   const before = offer.price
   await openPicker(page, offer)
   offer.price += 1111
-  let release = () => {}
-  const held = new Promise<void>(done => release = done)
-  await page.route(/enableCache=false/, route => held.then(() => route.continue()))
+  const release = await holdRefresh(page)
   await page.reload()
   await page.getByText('可选规格').first().tap()
   await chip(page, 'L').tap()

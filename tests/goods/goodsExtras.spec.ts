@@ -1,11 +1,17 @@
 import type { Page } from '@playwright/test'
+import type { Service } from '../../sandbox/service'
+import type { Offer } from '../../sandbox/world/offer'
 import jsQR from 'jsqr'
 import { translate } from '../../sandbox/world/translation'
 import { expect, test } from '../brisoma'
 import { button, chooseBasicPhotos } from '../buying/steps'
 import { goodsAddress, offerOf } from '../goods'
+import { signIn } from '../signIn'
 
 test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'] })
+
+const privateItem = (service: Service, wish: (offer: Offer) => unknown = () => true) =>
+  offerOf(service, 'mercari', offer => !offer.byShop && !offer.auction && !offer.cut && !offer.refused && offer.likes && wish(offer))
 
 /** What a phone's camera reads on the poster. */
 async function scanPoster(page: Page): Promise<string> {
@@ -29,7 +35,9 @@ for (const site of ['mercari', 'ZOZOTOWN', 'SELFSTORE'] as const) {
     await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(link)
 
     const friend = await context.newPage()
+    const inviter = friend.waitForRequest(`**/bindSpread?spreadPid=${service.world.users.list[0].info.uid}*`)
     await friend.goto(link)
+    await inviter
     await expect(friend.locator('.summary .title')).toContainText(offer.title)
   })
 }
@@ -87,11 +95,71 @@ for (const site of ['ZOZOTOWN', 'RAKUTEN'] as const) {
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
     await button(page, '收藏').tap()
     await expect.poll(() => user.collected).toEqual([])
+
+    await button(page, '收藏').tap()
+    await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
+    await page.locator('.action-bar').getByText('购物车', { exact: true }).tap()
+    await expect(page).toHaveURL(/secondaryCart/)
+    user.collected = []
+    await page.goBack()
+    await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'false')
   })
 }
 
+test('who comes back to a product finds what he has changed on other pages', async ({ page, service }) => {
+  const offer = privateItem(service)
+  const { users: { list: [user] }, subscriptions, carts } = service.world
+  const { id: sellerId, name: sellerName, picture: sellerImg, verified: validate } = offer.seller
+  subscriptions.cancel(user, subscriptions.of(user).map(({ id }) => id))
+  subscriptions.add(user, { product: { mid: offer.id, productName: offer.title, productImg: '', lastPrice: offer.price, convertPrice: 0, subscribePrice: 300 } })
+  user.followed = []
+  await page.goto(goodsAddress(offer))
+  await expect(button(page, '降价订阅')).toHaveAttribute('aria-pressed', 'true')
+  const cart = page.locator('.action-bar .tool').filter({ hasText: '购物车' })
+  await expect(cart).toContainText(String(carts.of(user).length))
+
+  await cart.tap()
+  await expect(page).toHaveURL(/secondaryCart/)
+  carts.remove(user, carts.of(user).slice(1).map(({ cartId }) => cartId))
+  subscriptions.cancel(user, subscriptions.of(user).map(({ id }) => id))
+  subscriptions.add(user, { seller: { sellerId, sellerName, sellerImg, validate } })
+  user.followed = [offer.seller]
+  await page.goBack()
+  await expect(button(page, '降价订阅')).toHaveAttribute('aria-pressed', 'false')
+  await expect(button(page, '已订阅')).toBeVisible()
+  await expect(button(page, '已收藏')).toBeVisible()
+  await expect(cart).toHaveText(/^\s*1\s*购物车/)
+})
+
+test('who has to log in anew finds his favourite still marked', async ({ page, service }) => {
+  const offer = offerOf(service, 'RAKUTEN')
+  const [user] = service.world.users.list
+  user.collected = [{ ...user.collected[0], offer }]
+  await page.goto(goodsAddress(offer))
+  await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
+  service.faults.add({ path: 'collect/addSeller', code: 410000, message: '请重新登录', times: 1 })
+  await button(page, '收藏卖家').tap()
+  await page.getByText('确定', { exact: true }).tap()
+  await signIn(page)
+  await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('a seller who can\'t be looked up is looked up again, and nothing is said of him until then', async ({ page, service }) => {
+  const offer = privateItem(service, ({ seller }) => seller.verified)
+  service.faults.add({ path: 'products/mercari/getSellerInfo', code: 500, message: '请稍后再试', times: 1 })
+  const refused = page.waitForResponse(/getSellerInfo/)
+  await page.goto(goodsAddress(offer))
+  const card = page.locator('.seller-card')
+  await card.scrollIntoViewIfNeeded()
+  await page.locator('.goods-description').scrollIntoViewIfNeeded()
+  await refused
+  await expect(card).not.toContainText(/认证|\d/)
+  await expect(card).toContainText('已认证')
+  await expect(card).toContainText(offer.seller.good.toLocaleString('en'))
+})
+
 test('a seller is followed and subscribed to, and a price is waited for and no longer', async ({ page, service }) => {
-  const offer = offerOf(service, 'mercari', ({ byShop, auction, cut, refused, likes }) => !byShop && !auction && !cut && !refused && likes)
+  const offer = privateItem(service)
   const { users: { list: [user] }, subscriptions } = service.world
   subscriptions.cancel(user, subscriptions.of(user).map(({ id }) => id))
   user.followed = []
@@ -150,16 +218,19 @@ test('a purchase that lacks a required answer goes on once that is saved', async
   await expect.poll(() => carts.of(user).map(({ source }) => source.offer.number)).toContain(offer.number)
 })
 
-test('a member\'s look counts when it has lasted, with a ring meanwhile', async ({ page, service }) => {
-  const [user] = service.world.users.list
-  const task = { status: true, time: Date.now() + 3_600_000, value: [], limitNum: 5, completeNum: 0 }
-  await page.addInitScript(stored => localStorage.setItem('vipStore', stored), JSON.stringify({ VIEW_PRODUCT: task }))
-  await page.clock.install()
-  await page.goto(goodsAddress(offerOf(service, 'PAYPAY')))
-  await expect(page.getByRole('timer')).toContainText('领成长值')
-  await page.clock.fastForward(6000)
-  await expect.poll(() => user.views).toMatchObject([{ type: 'VIEW_PRODUCT', isDone: true }])
-})
+for (const [site, isActiveVIP] of [['PAYPAY', true], ['lashinbang', false]] as const) {
+  test(`a member's look at a product of ${site} counts when it has lasted, with a ring meanwhile`, async ({ page, service }) => {
+    const [user] = service.world.users.list
+    user.info.isActiveVIP = isActiveVIP
+    const task = { status: true, time: Date.now() + 3_600_000, value: [], limitNum: 5, completeNum: 0 }
+    await page.addInitScript(stored => localStorage.setItem('vipStore', stored), JSON.stringify({ VIEW_PRODUCT: task }))
+    await page.clock.install()
+    await page.goto(goodsAddress(offerOf(service, site)))
+    await expect(page.getByRole('timer')).toContainText('领成长值')
+    await page.clock.fastForward(6000)
+    await expect.poll(() => user.views).toMatchObject([{ type: 'VIEW_PRODUCT', isDone: true }])
+  })
+}
 
 test('newcomers are shown where to translate and to keep a product', async ({ page, service }) => {
   await page.route(/\/newGuide/, route => route.fulfill({ json: { code: 200, data: { 3: false } } }))

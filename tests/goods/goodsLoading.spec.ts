@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { detailsPage } from '@/domain/links/goodsPage'
 import { builtInSites } from '@/domain/sites/site'
 import { expect, test } from '../brisoma'
-import { goodsAddress, offerOf } from '../goods'
+import { goodsAddress, holdRefresh, offerOf } from '../goods'
 import { button, signIn } from '../signIn'
 
 test.use({ loggedIn: true })
@@ -66,9 +66,7 @@ test('the copy is shown at once, then the new price with a notice', async ({ pag
   await expect(shown(page, yen(before))).toBeVisible()
 
   offer.price += 1111
-  let release = () => {}
-  const held = new Promise<void>(done => release = done)
-  await page.route(/enableCache=false/, route => held.then(() => route.continue()))
+  const release = await holdRefresh(page)
   await page.reload()
   await expect(shown(page, yen(before))).toBeVisible()
   const renewal = page.waitForRequest(/detail\/cache/)

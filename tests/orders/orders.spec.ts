@@ -17,6 +17,24 @@ test('an order that is paid from the list moves to the next tab', async ({ page,
   expect(service.world.ledger.paymentsFor(order.orderNo)).toHaveLength(1)
 })
 
+test('who pays an order outside of the client is told how it went, also when he first glances back and the provider is late', async ({ page, service }) => {
+  const order = makeOrder(service, 'unpaid')
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  service.world.payments.settings.providersNotify = false
+  await page.goto(listAddress(0))
+  await button(rowOf(page, order), '立即付款').tap()
+  const [provider] = await Promise.all([page.waitForEvent('popup'), page.getByText('银联支付').first().tap()])
+  await expect(provider.getByText('确认支付')).toBeVisible()
+  await comeBack()
+  await expect(page.getByText('您是否已完成支付？')).toBeVisible()
+  await page.locator('uni-modal').getByText('取消').click()
+  await expect(heading(page, '订单支付异常')).toBeVisible()
+  await Promise.all([provider.waitForEvent('close'), provider.getByText('确认支付').click().catch(() => {})])
+  await comeBack()
+  await expect(heading(page, '支付成功')).toBeVisible()
+  expect(service.world.ledger.paymentsFor(order.orderNo)).toHaveLength(1)
+})
+
 test('a cancelled order leaves the list, and one that was paid meanwhile is not cancelled', async ({ page, service }) => {
   const [order, paid] = [makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid')]
   await page.goto(listAddress(0))

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
+import { searchPage } from '@/config/pages'
+import { blockedWords } from '../../sandbox/world/facets'
 import { expect, test } from '../brisoma'
+import { go } from '../go'
 
 test.use({ loggedIn: true })
 
@@ -81,4 +84,33 @@ test('each kind of failure has its way on', async ({ page, service }) => {
   service.faults.clear()
   await page.getByRole('button', { name: '重新搜索' }).tap()
   await expect.poll(() => titles(page)).toEqual(found(service, '手办', 'mercari'))
+})
+
+test('a blocked word offers its appeal, and touches no other list', async ({ page, service }) => {
+  async function search(keyword: string) {
+    await page.locator('.search-box input').fill(keyword)
+    await page.keyboard.press('Enter')
+  }
+  await open(page, '手办')
+  await expect(cards(page).first()).toBeVisible()
+  await go(page, `${searchPage}?isAllSearch=true`)
+  await search(blockedWords[0])
+  await expect(page.getByRole('button', { name: '申请解除限制' })).toBeVisible()
+
+  await go(page, -2)
+  await expect(cards(page).first()).toBeVisible()
+  await page.getByRole('searchbox').tap()
+  await search('相机')
+  await expect.poll(() => titles(page)).toEqual(found(service, '相机', 'mercari', 'YAHOO-AUCTIONS', 'RAKUMA'))
+})
+
+test('who waits at the end gets the next page, however slow one site is', async ({ page, service }) => {
+  for (let round = 1; round <= 24; round++)
+    service.world.products.offers.push(...service.world.products.search({ site: 'mercari', keyword: '手办' }).slice(0, 9).map(offer => ({ ...offer, number: offer.number + round * 120_000 })))
+  service.faults.add({ path: 'yahoo/auctions/search', delay: 60_000 })
+  await open(page, '手办')
+  await expect(cards(page).first()).toBeVisible()
+  const next = page.waitForRequest(/products\/mercari.*page=1/)
+  await cards(page).last().scrollIntoViewIfNeeded()
+  await next
 })

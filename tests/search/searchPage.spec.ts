@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { readDeveloperSettings } from '../../tools/settings'
 import { expect, test } from '../brisoma'
 import { offerOf } from '../goods'
+import { prepareSearch } from './results'
 
 test.use({ loggedIn: true })
 
@@ -63,6 +64,17 @@ test('a link of another site opens its product, and makes that site the current 
 
   await search(page, 'a')
   await expect(page.getByText('搜索关键词过短')).toBeVisible()
+})
+
+test('on Suruga-ya a word with a number is searched for, and the id of a product opens it', async ({ page, service }) => {
+  await prepareSearch(page, 'SURUGA')
+  await page.goto(searchPage)
+  await search(page, 'camera35')
+  await expect(page).toHaveURL(/search\/goodsList/)
+  await page.goBack()
+  service.faults.add({ path: 'products/suruga/detail', code: 200 })
+  await search(page, 'ZHO123456')
+  await expect(page).toHaveURL(/goods_details\/index\?id=ZHO123456/)
 })
 
 test('the picker has its say about sites, and a hot word of a tag leaves the search on all sites', async ({ page, service }) => {

@@ -43,6 +43,19 @@ test('a blocked word in the discount zone offers the appeal', async ({ page }) =
   await expect(button(page, '申请解除限制')).toBeVisible()
 })
 
+for (const zone of ['shopsSuruga', 'siteColleize']) {
+  test(`a blocked word in the zone ${zone} offers the appeal, and takes nobody from its goods`, async ({ page }) => {
+    await page.goto(`/#/subPackages/search/${zone}/index`)
+    await expect(cards(page).first()).toBeVisible()
+    await page.getByRole('searchbox').tap()
+    await page.locator('input').fill(blockedWords[0])
+    await page.keyboard.press('Enter')
+    await expect(button(page, '申请解除限制')).toBeVisible()
+    await button(page, '清空').tap()
+    await expect(cards(page).first()).toBeVisible()
+  })
+}
+
 test('the Suruga-ya zone gives all its coupons at once, and asks only for shops', async ({ page, service }) => {
   const held = demoUser(service).coupons.length
   await page.goto('/#/subPackages/search/shopsSuruga/index')

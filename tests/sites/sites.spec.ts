@@ -43,6 +43,24 @@ test('a market that has closed to the user goes once their record tells so', asy
   await expect(market).toBeHidden()
 })
 
+test('the home page searches the same site as before, after a closed one, a declined one and the purchasing agent', async ({ page, service }) => {
+  service.world.sites.find(({ value }) => value === 'SURUGA')!.isUnderMaintenance = true
+  await page.goto('/#/pages/site/index')
+  await page.getByText('骏河屋').tap()
+  await page.getByRole('button', { name: '我知道了' }).tap()
+  await page.getByText('闪电市场').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByText('代购任意商品').tap()
+  await expect(page).toHaveURL(/subPackages\/pages\/purchasingAgent\/index/)
+  await page.goBack()
+
+  await page.getByText('首页', { exact: true }).filter({ visible: true }).tap()
+  await page.getByText('请输入关键词/商品ID/网址').tap()
+  await page.locator('.search-box input').fill('手办')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => titles(page)).toEqual(service.world.products.search({ site: 'mercari', keyword: '手办' }).map(({ title }) => title).slice(0, 40))
+})
+
 test('shops of the agent load after a failure, and open with their whole address', async ({ page, service }) => {
   service.faults.add({ path: 'originSite/list', code: 500, times: 1 })
   await page.goto('/#/pages/site/index')

@@ -4,11 +4,11 @@ import { templatePage } from '@/domain/links/goodsPage'
 import { translate } from '../../sandbox/world/translation'
 import { expect, test } from '../brisoma'
 import { button, demoUser, picker, plainOffer } from '../buying/steps'
-import { offerOf } from '../goods'
+import { goodsAddress, offerOf } from '../goods'
 
 test.use({ loggedIn: true })
 
-const open = (page: Page, { id, site }: Offer) => page.goto(`/#${templatePage}?id=${id}&siteValue=${site}`)
+const open = (page: Page, offer: Offer) => page.goto(goodsAddress(offer))
 const chip = (page: Page, value: string) => picker(page).locator('.chip').filter({ hasText: value }).last()
 const hasOneRow = ({ options, variants }: Offer) => options.length === 1 && variants.length > 2
 

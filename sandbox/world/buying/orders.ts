@@ -126,7 +126,8 @@ export function createOrders({ clock, products, ledger, payments, carts, preOrde
 
   function add(user: User, purchase: Purchase, price: Price, { kind = 'normal', coupon }: Pick<Wish, 'kind' | 'coupon'>): Order {
     const onlyBy = coupon?.payType === 'all' ? undefined : coupon?.payType
-    const invoice = payments.open({ kind, user, amount: price.payFee, onlyBy, onPaid: ({ orderNo }) => beginBuying(get(user, orderNo)) })
+    const details = { originSite: purchase.site, externalProductIds: purchase.lines.flatMap(({ source }) => source?.offer.code ?? []) }
+    const invoice = payments.open({ kind, user, amount: price.payFee, onlyBy, details, onPaid: ({ orderNo }) => beginBuying(get(user, orderNo)) })
     const { orderNo } = invoice
     const order: Order = { ...purchase, id: 3001 + orders.length, orderNo, user, invoice, price, coupon, state: 'unpaid', history: [] }
     orders.push(order)

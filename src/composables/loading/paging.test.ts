@@ -135,3 +135,15 @@ it('a list without its page takes no answers', async () => {
   await settle()
   expect(ids()).toEqual([])
 })
+
+it.each([
+  ['goods on the third page', 2, true, 3, [{ id: 1 }]],
+  ['an empty last page', Infinity, false, 1, []],
+  ['empty pages without end', Infinity, true, 30, []],
+])('empty pages are passed over while the service says that more follow: %s', async (_, filled, hasMore, calls, rows) => {
+  const ask = vi.fn(async ({ page }: PageQuery) => ({ list: page === filled ? [{ id: 1 }] : [], hasMore: hasMore && page !== filled }))
+  const list = effectScope().run(() => usePagedList<Row>(ask, { firstPage: 0 }))!
+  await list.more()
+  expect([list.batches.flat(), list.state]).toEqual([rows, 'end'])
+  expect(ask).toHaveBeenCalledTimes(calls)
+})

@@ -2,16 +2,21 @@ import type { Key, PageAnswer, Place } from '@/utils/pages'
 import { onScopeDispose, shallowReactive } from 'vue'
 import { $t } from '@/locale'
 import { showError } from '@/request/error'
-import { append, hasMovedUp, isRevisit, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
+import { append, hasMovedUp, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
 
-export interface PageQuery<Cursor = string> { page: number, limit: number, cursor?: Cursor }
+export interface PageQuery<Cursor = string> {
+  page: number
+  limit: number
+  /** As the last answer gave it. Where pages are shown in portions, it also holds the goods that are yet to be shown. */
+  cursor?: Cursor
+}
 
 /** Draws rows of a page that comes in parts, ahead of its answer, which holds them too. */
 export type ShowEarly<Row> = (rows: Row[]) => void
 
-type Ask<Row, Cursor> = (query: PageQuery<Cursor>, showEarly: ShowEarly<Row>) => Promise<PageAnswer<Row, Cursor> | Row[] | null | undefined>
+export type Ask<Row, Cursor> = (query: PageQuery<Cursor>, showEarly: ShowEarly<Row>) => Promise<PageAnswer<Row, Cursor> | Row[] | null | undefined>
 
-interface Options<Row> {
+export interface Options<Row> {
   /** Rows of a page. */
   limit?: number
   /** Some services count their pages from 0. */
@@ -26,7 +31,7 @@ export interface PagedList<Row> {
   readonly batches: Row[][]
   readonly total?: number
   readonly state: 'new' | 'loading' | 'ready' | 'failed' | 'end'
-  /** Why the newest load failed. */
+  /** Why the newest load failed, or was refused for good. */
   readonly error?: unknown
   keyOf: (row: Row) => Key
   /** Asks another question: what the last one brought goes away at once. */
@@ -171,9 +176,9 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       add(rows)
       place = placeAfter(from, answer, limit, { held: list.batches.flat().length, added })
       list.total = place.total
-      list.error = undefined
+      list.error = answer.refusal
       // Nothing new to scroll to, so nobody else would ask for the page behind.
-      if (added === 0 && isRevisit(from) && !place.isEnd)
+      if (added === 0 && !place.isEnd)
         return load(true)
       list.state = place.isEnd ? 'end' : 'ready'
       return true

@@ -4,15 +4,15 @@ import { uigo } from './uigo'
 
 // Both open the page on which UnionPay or Antom is paid. The caller watches for the user's return.
 
-export function goUnionPay(url: string) {
+export function goUnionPay(url: string, onFailure?: () => void) {
   uni.hideLoading()
-  openInSystemBrowser(url)
+  openInSystemBrowser(url, onFailure)
 }
 
-export function goAntomPay(url: string) {
+export function goAntomPay(url: string, onFailure?: () => void) {
   uni.hideLoading()
   if (getIsYybPc())
     uigo({ path: '/public/webview', data: { url, isPc: true } })
   else
-    openInSystemBrowser(url)
+    openInSystemBrowser(url, onFailure)
 }

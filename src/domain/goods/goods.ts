@@ -45,6 +45,8 @@ export interface Comment {
 
 /** What a Rakuten shop asks with the order; `value` is what an answer sends for an option. */
 export interface SellerNote extends Omit<SellerQuestion, 'values'> {
+  /** `type` in one spelling. */
+  kind: 'select' | 'check' | 'text'
   values: { name: string, value: string }[]
 }
 

@@ -1,6 +1,6 @@
 import type { ProductSku } from '../product/product'
 import { describe, expect, it } from 'vitest'
-import { shownPrices } from './prices'
+import { sharedPrice, shownPrices } from './prices'
 import { defaultChoice, selectSku } from './selection'
 import { goodsOn } from './testing'
 
@@ -44,5 +44,10 @@ describe('the prices of a product', () => {
     const prices = shownPrices(goods, selectSku(goods, defaultChoice(goods)), key => key.split('.')[1])
     expect(prices.map(({ label, badges = [], yen, yuan, former }) =>
       [label, ...badges, `${yen}/${yuan}`, former && `was ${former}`].filter(Boolean).join(' '))).toEqual(expected)
+  })
+
+  it.each([[1000, 'price'], [undefined, 'currentPrice']])('an auction with the buy-out price %s is passed on at its %s', (price, label) => {
+    const goods = goodsOn('YAHOO-AUCTIONS', product({ price }, bid(400)))
+    expect(sharedPrice(goods, selectSku(goods, []), key => key.split('.')[1])).toMatchObject({ label })
   })
 })

@@ -82,3 +82,7 @@ export function shownPrices(goods: Goods, sku: SelectedSku, textOf: TextOf): Sho
     .filter(({ yen }) => yen > 0)
     .map(({ former = 0, ...price }) => former > price.yen ? { ...price, former } : price)
 }
+
+/** The one price by which it is passed on: of an auction that to buy it at once, if there is one. */
+export const sharedPrice = (goods: Goods, sku: SelectedSku, textOf: TextOf): ShownPrice =>
+  shownPrices(goods, sku, textOf).at(-1) ?? productMoney(goods)

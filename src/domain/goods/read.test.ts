@@ -38,14 +38,14 @@ describe('a record', () => {
     ['RAKUTEN', {
       productInfo: { externalProductId: 'shop/1', externalProductUrl: 'https://r/shop/1/', isNew: false },
       saleStatus: 'sold_out',
-      additionalInfos: (['select', 'check'] as const).map(type => ({ name: '包装', type, isRequired: true, values: [{ name: 'なし' }] })),
+      additionalInfos: ['选择', 'check'].map(type => ({ name: '包装', type, isRequired: true, values: [{ name: 'なし' }] })),
       comments: [{ user: { id: 'u', name: '花' }, message: '良い', created: new Date(2026, 2, 5, 9).getTime() / 1000 }],
     }, {
       id: 'shop/1',
       cptProductId: 'https://r/shop/1/',
       saleStatus: '',
       isUsed: true,
-      rakuten: { sellerNotes: [{ values: [{ value: 'なし' }] }, { values: [{ value: '1' }] }] },
+      rakuten: { sellerNotes: [{ kind: 'select', values: [{ value: 'なし' }] }, { values: [{ value: '1' }] }] },
       comments: [{ nickname: '花', createTime: '2026-3-5' }],
     }],
     ['SURUGA', { productInfo: { general: 'N' }, productAttr: variants, tenpoCode: '4' }, { isUsed: false, specs: oneSpec, suruga: { isBranchShop: true } }],

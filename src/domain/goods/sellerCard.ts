@@ -26,6 +26,9 @@ export interface SellerCard {
   hasNoPage?: boolean
 }
 
+/** A figure that is missing. Mercari's products name their seller alone: the rest is looked up, and not known until then. */
+const missing = ({ site }: Goods) => site === 'MERCARI' ? undefined : 0
+
 /** These sell their own goods. */
 const sitesWithoutSellers = ['SELFSTORE', 'ANIMATE', 'SURUGA', 'ZOZOTOWN']
 
@@ -38,14 +41,19 @@ function ratingOf({ site }: Goods, seller: ProductSeller): Pick<SellerCard, 'sta
   const [shopScore, starScore] = [amountOf(seller.shopScore), amountOf(seller.starRatingScore)]
   if (site === 'RAKUTEN' || site === 'BUNJANG')
     return { stars: shopScore || starScore || 0, score: site === 'BUNJANG' && starScore ? starScore.toFixed(1) : shopScore?.toString() }
-  return site === 'YAHOO-AUCTIONS' ? { stars: starScore || undefined } : { isVerified: seller.registerSmsConfirmation === 'yes' }
+  if (site === 'YAHOO-AUCTIONS')
+    return { stars: starScore || undefined }
+  if (site === 'MERCARI' && seller.registerSmsConfirmation === undefined)
+    return {}
+  return { isVerified: seller.registerSmsConfirmation === 'yes' }
 }
 
-function linkOf({ site, isMercariShops }: Goods, seller: ProductSeller): SellerCount | undefined {
+function linkOf(goods: Goods, seller: ProductSeller): SellerCount | undefined {
+  const { site, isMercariShops } = goods
   if (isMercariShops)
-    return { label: 'common.commodityNum', number: seller.numSellItems ?? 0, kind: 'good' }
+    return { label: 'common.commodityNum', number: seller.numSellItems ?? missing(goods), kind: 'good' }
   const links: Partial<Record<string, SellerCount>> = {
-    'RAKUTEN': { label: 'rakuten.reviewNum', number: seller.shopItemNum ?? seller.numRatings, kind: 'comment' },
+    'RAKUTEN': { label: 'rakuten.reviewNum', number: seller.numReviews ?? seller.numRatings, kind: 'comment' },
     'BUNJANG': { label: 'common.commodityNum', number: seller.numSellItems },
     'PAYPAY': { label: 'common.evaluate', number: seller.rating?.total ?? 0, kind: 'comment' },
     'YAHOO-AUCTIONS': { label: 'common.gStore', number: seller.sellerRatingCount ?? 0, kind: 'comment' },
@@ -53,15 +61,16 @@ function linkOf({ site, isMercariShops }: Goods, seller: ProductSeller): SellerC
   return links[site]
 }
 
-function countsOf({ site, isMercariShops }: Goods, seller: ProductSeller): SellerCount[] {
-  const bad: SellerCount = { label: 'common.bStore', number: seller.ratings?.bad ?? seller.dadCount ?? seller.ratingsBad ?? 0, kind: 'band' }
+function countsOf(goods: Goods, seller: ProductSeller): SellerCount[] {
+  const { site, isMercariShops } = goods
+  const bad: SellerCount = { label: 'common.bStore', number: seller.ratings?.bad ?? seller.dadCount ?? seller.ratingsBad ?? missing(goods), kind: 'band' }
   if (site === 'MAGI')
-    return [{ label: 'common.gStore', number: seller.ratingsGood ?? 0, kind: 'good' }, bad]
+    return [{ label: 'common.gStore', number: seller.ratingsGood ?? 0, kind: 'comment' }, bad]
   if (isMercariShops || (site !== 'MERCARI' && site !== 'RAKUMA'))
     return []
   return [
-    { label: 'common.commodityNum', number: seller.numSellItems ?? seller.number ?? 0, kind: 'good' },
-    { label: 'common.gStore', number: seller.ratings?.good ?? seller.favorableCommentCount ?? 0, kind: 'comment' },
+    { label: 'common.commodityNum', number: seller.numSellItems ?? seller.number ?? missing(goods), kind: 'good' },
+    { label: 'common.gStore', number: seller.ratings?.good ?? seller.favorableCommentCount ?? missing(goods), kind: 'comment' },
     bad,
   ]
 }

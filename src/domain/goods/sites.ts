@@ -51,11 +51,13 @@ const rakuma: Reader = ({ saleStatus }, { skus, defaultSkuKey }) => ({
   defaultSkuKey: skus.some(sku => sku.suk === defaultSkuKey && isInStock(sku)) ? defaultSkuKey : findFirstStockKey(skus),
 })
 
+const noteKinds: Partial<Record<string, SellerNote['kind']>> = { select: 'select', 选择: 'select', check: 'check', 检查: 'check' }
+
 /** A choice is answered by its name, ticks by their places. */
-const sellerNoteOf = (question: SellerQuestion): SellerNote => ({
-  ...question,
-  values: listOf(question.values).map(({ name }, place) => ({ name, value: question.type === 'check' ? String(place + 1) : name })),
-})
+function sellerNoteOf(question: SellerQuestion): SellerNote {
+  const kind = noteKinds[question.type] ?? 'text'
+  return { ...question, kind, values: listOf(question.values).map(({ name }, place) => ({ name, value: kind === 'check' ? String(place + 1) : name })) }
+}
 
 const rakuten: Reader = ({ productInfo: { isNew, is39Shop }, isCollect, additionalInfos }, { id, externalProductId, externalProductUrl }) => ({
   id: externalProductId || id,

@@ -29,6 +29,9 @@ it.each([
   ['RAKUTEN', shopLink, `mercari index ${shopLink}`],
   ['RAKUTEN', 'https://mercari.example/search?keyword=m1', undefined],
   ['mercari', 'https://page.auctions.example/jp/auction/x1234567890?a=1', 'YAHOO-AUCTIONS index x1234567890'],
+  ['mercari', 'https://auctions.example/seller/abc', undefined],
+  ['mercari', 'https://fleamarket.example/search/camera', undefined],
+  ['mercari', 'https://surugaya.example/product/detail/ZHO123456', 'SURUGA index ZHO123456'],
   ['mercari', 'https://fleamarket.example/item/z123456789?a=100%', 'PAYPAY index z123456789'],
   ['mercari', 'https://surugaya.example/product/detail/612345678', 'SURUGA index 612345678'],
   ['mercari', 'https://animate.example/products/detail.php?product_id=3000001', 'ANIMATE index 3000001'],
@@ -46,6 +49,17 @@ it.each([
   ['', 'https://magi.example/items/312345678', undefined],
 ])('on %s the search takes %s for %s', (site, text, found) => {
   expect(inWords(buildGoodsDetailRedirect(site, text))).toBe(found)
+})
+
+it.each([
+  ['SURUGA', 'camera35', true],
+  ['SURUGA', '612345678', false],
+  ['SURUGA', 'https://surugaya.example/product/detail/ZHO123456', false],
+  ['193TCG', '151', true],
+  ['TOEI', '2024', true],
+  ['SQUARE-ENIX', 'FF14', true],
+])('on %s the product %s may be a search word: %s', (site, text, mayBeWord) => {
+  expect(Boolean(buildGoodsDetailRedirect(site, text)!.mayBeWord)).toBe(mayBeWord)
 })
 
 it.each([

@@ -11,6 +11,8 @@ export interface GoodsDetailRedirect {
   detailPath: string
   /** The key of the product's site. */
   matchedPlatform: string
+  /** It may be a search word as well. */
+  mayBeWord?: boolean
 }
 
 interface Options { ruleToDetail?: string }
@@ -23,10 +25,10 @@ export function buildGoodsDetailRedirect(site: string, typed: string, { ruleToDe
   if (!site || !typed)
     return
   const text = safeDecodeURIComponent(typed)
-  for (const [key, { match, extractId, detailPath }] of Object.entries(NON_TEMPLATE_SITE_RULES)) {
+  for (const [key, { match, extractId, detailPath, likeWords }] of Object.entries(NON_TEMPLATE_SITE_RULES)) {
     const id = (isUrl(text) || key === site) && match(text) && extractId(text)
     if (id)
-      return redirect(key, detailPath, id)
+      return { ...redirect(key, detailPath, id), mayBeWord: likeWords?.test(text) }
   }
   if (!isUrl(text) && matchesRuleToDetail(text, ruleToDetail))
     return redirect(site, templatePage, text)

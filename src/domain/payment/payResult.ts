@@ -27,6 +27,7 @@ export function parseOptions(query: PayResultQuery) {
     payType: normalizePayType(query.payType),
     isDirectPurchase: Boolean(query.isDirectPurchase),
     isMarkedCancelled: query.paypal === 'cancel' || Number(query.status) === PayStatus.CANCELLED,
+    isMarkedUnknown: Number(query.status) === PayStatus.UNKNOWN,
   }
 }
 

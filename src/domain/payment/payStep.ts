@@ -17,11 +17,14 @@ export interface WeixinOrder {
 /** What the phone's payment service is asked. */
 export type SdkOrder = { provider: 'wxpay', orderInfo: WeixinOrder } | { provider: 'alipay', orderInfo: string }
 
+/** Those that are paid on a web page; both kinds of Alipay have the same. */
+export type PagePayType = Exclude<OfferedPayType, 'yue' | 'internationalalipay'>
+
 /** What the answer to a pay call asks of the client. */
 export type PayStep
   = | { type: 'direct' }
     | { type: 'sdk', order: SdkOrder }
-    | { type: 'url', url: string, payType: OfferedPayType }
+    | { type: 'url', url: string, payType: PagePayType }
     | { type: 'invalid', error: string }
 
 type Handler = (answer: PayAnswer) => PayStep
@@ -29,7 +32,7 @@ type Handler = (answer: PayAnswer) => PayStep
 const invalid = (error: string): PayStep => ({ type: 'invalid', error })
 
 /** The address is opened in a browser, so nothing but a web page will do. */
-const page = (payType: OfferedPayType, url: unknown, error: string): PayStep =>
+const page = (payType: PagePayType, url: unknown, error: string): PayStep =>
   typeof url === 'string' && /^https?:\/\//i.test(url) ? { type: 'url', url, payType } : invalid(error)
 
 const weixin: Handler = ({ payType, jsConfig, qrCodeUrl }) => {

@@ -35,8 +35,11 @@ export const isOfferedPayType = (value: string): value is OfferedPayType => Obje
 
 const factsOf = (payType: string): PayTypeFacts | undefined => isOfferedPayType(payType) ? payTypes[payType] : undefined
 
-/** The `status` in the address of the result page. Only the cancellation counts there; for the others it asks the service. */
-export const PayStatus = { SUCCESS: 1, CANCELLED: 2, CARD_FAILED: 3, FAILED: 10 } as const
+/**
+ * The `status` in the address of the result page. Only two count there: a cancellation, and that the payment may still
+ * be at work. For the others it asks the service.
+ */
+export const PayStatus = { SUCCESS: 1, CANCELLED: 2, CARD_FAILED: 3, UNKNOWN: 4, FAILED: 10 } as const
 
 /** The channel that a pay call names. On a PC it is "pc" whatever pays. */
 export function detectPayChannel(payType: string, { isIos = false, isPc = false } = {}): string {

@@ -206,7 +206,8 @@ export interface RakutenComment {
 export interface SellerQuestion {
   id?: number
   name: string
-  type: 'select' | 'check' | 'text'
+  /** "select", "check" or "text", or the same in Chinese. */
+  type: string
   isRequired: boolean
   values: { name: string }[]
 }

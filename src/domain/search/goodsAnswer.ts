@@ -35,17 +35,18 @@ function goodsIn({ list, items, products, total, count, totalCount }: GoodsAnswe
   return { data: goods ?? [], total: Number(told) || goods?.length || 0 }
 }
 
-function hasNextOf(site: string, { meta, totalPage }: GoodsAnswer, page: number): boolean | null {
+function hasNextOf(site: string, { meta, totalPage }: GoodsAnswer, page: number, count: number): boolean | null {
   if (site === 'RAKUTEN' && totalPage !== undefined && totalPage !== null)
     return page < Number(totalPage)
-  return site === 'MERCARI' && meta?.hasNext === null ? true : meta?.hasNext ?? null
+  return site === 'MERCARI' && meta?.hasNext === null ? count > 0 : meta?.hasNext ?? null
 }
 
 export function readGoodsAnswer(site: string, data: GoodsAnswer | ListedProduct[] | null | undefined, page = 1): GoodsFetchResult {
   const answer = Array.isArray(data) ? { list: data } : data ?? {}
+  const goods = goodsIn(answer)
   return {
-    ...goodsIn(answer),
-    hasNext: hasNextOf(normalizeFilterPlatform(site), answer, page),
+    ...goods,
+    hasNext: hasNextOf(normalizeFilterPlatform(site), answer, page, goods.data.length),
     cursor: answer.cursor || undefined,
     meta: { sourceKeyword: answer.meta?.sourceKeyword ?? '', targetKeyword: answer.meta?.targetKeyword ?? '' },
   }
@@ -53,7 +54,7 @@ export function readGoodsAnswer(site: string, data: GoodsAnswer | ListedProduct[
 
 /** Whether more follows the page at this place, counted from 0. A site that sends more than was asked for has sent all. */
 export const hasMoreAfter = ({ hasNext, data, total }: GoodsFetchResult, place: number, limit: number): boolean =>
-  hasNext ?? (data.length <= limit && place * limit + data.length < total)
+  hasNext ?? (data.length > 0 && data.length <= limit && place * limit + data.length < total)
 
 /** Whether a site's refusal only says that it has found nothing. */
 export function meansNoResults(site: string, refusal: string): boolean {

@@ -22,6 +22,8 @@ export interface CardContext {
   platform?: string
   conditionOptions?: ConditionOption[]
   isTemplateSite?: boolean
+  /** Reduced goods are marked on every site, not only where the search does it. */
+  marksReductions?: boolean
   hidesYuan?: boolean
   /** The site's own tags stand in the corners of the picture, in place of the marks for sold, reduced and announced goods. */
   hasCornerTags?: boolean
@@ -73,8 +75,11 @@ function pricesOf(goods: ListedProduct, site: string, { layout, hidesYuan }: Car
 
   if (layout === 'triple' || layout === 'quad')
     return [{ amount: formatPrice(price || auctionsPrice), unit: yen, yuan: yuan(convertPrice || convertAuctionsPrice) }].filter(({ amount }) => amount)
-  if (site === 'YAHOO-AUCTIONS')
-    return [...row('yahooDaily.price', price, convertPrice), ...row('yahooDaily.currentPrice', auctionsPrice, convertAuctionsPrice)]
+  if (site === 'YAHOO-AUCTIONS') {
+    // What is sold at a fixed price has that as its current one too.
+    const bid = formatPrice(auctionsPrice) === formatPrice(price) ? undefined : auctionsPrice
+    return [...row('yahooDaily.price', price, convertPrice), ...row('yahooDaily.currentPrice', bid, convertAuctionsPrice)]
+  }
   if (site === 'SURUGA') {
     const unit = goods.currency === 'JPY' ? yen : textOf('common.CNY')
     if (layout === 'grid' ? goods.presale === 'Y' : goods.presale)
@@ -98,12 +103,12 @@ function bidsOf({ auctionsPrice, offer, rest }: ListedProduct, textOf: TextOf): 
   return rest ? `${bids} · ${textOf('common.remain')} ${rest}` : bids
 }
 
-function discountOf({ discount }: ListedProduct, site: string, { platform, isTemplateSite }: CardContext): string {
+function discountOf({ discount }: ListedProduct, site: string, { platform, isTemplateSite, marksReductions }: CardContext): string {
   if (!discount || Number(discount) === 0)
     return ''
   if (!platform)
     return ['MERCARI', 'PAYPAY', 'RAKUMA'].includes(site) ? formatDiscount(discount) : ''
-  if (!isTemplateSite && site !== 'ZOZOTOWN' && site !== 'MERCARI')
+  if (!isTemplateSite && !marksReductions && site !== 'ZOZOTOWN' && site !== 'MERCARI')
     return ''
   return site === 'AMAZON' ? String(discount) : formatDiscount(discount, { means: 'part or off' })
 }

@@ -5,7 +5,7 @@ import { countFilters, filterSummary, withValue } from './filters'
 import { hasMoreAfter, readGoodsAnswer } from './goodsAnswer'
 import { layoutOn } from './layouts'
 import { normalizeBrandData, normalizeColorData } from './pickerEntries'
-import { buildSearchQuery, chosenQueryOf, getPlatformFilterConfig, searchConfigOf } from './searchConfig'
+import { buildSearchQuery, getPlatformFilterConfig, searchConfigOf } from './searchConfig'
 import { selfStoreFilterParams, selfStoreSortParams } from './selfStore'
 import { buildSortQuery, listsort, sortAfterTap, sortAmong, sortLabel } from './sorts'
 
@@ -37,12 +37,6 @@ describe('filters', () => {
     const cartoon = items.find(({ key }) => key === 'cartoon')!
     expect(withValue({ voiceActor: [entry(1)], onSale: true }, items, cartoon, [entry(2)])).toEqual({ cartoon: [entry(2)], onSale: true })
     expect(withValue({ voiceActor: [entry(1)] }, items, cartoon, [])).toEqual({ voiceActor: [entry(1)] })
-  })
-
-  it('are told without the defaults of the others', () => {
-    expect(chosenQueryOf(configOf('mercari'), {})).toEqual({})
-    expect(chosenQueryOf(configOf('mercari'), { condition: ['1'], onSale: true })).toMatchObject({ itemConditionId: '1', status: 'on_sale' })
-    expect(chosenQueryOf(configOf('mercari'), { condition: ['1'] })).toEqual({ itemConditionId: '1' })
   })
 
   it('are told in words', () => {

@@ -52,12 +52,12 @@ export function searchConfigOf(site: Partial<SiteRecord>, textOf: TextOf): SiteF
 }
 
 /** The parameters of the filters. ZOZOTOWN follows "on sale only" though it has no switch for it. */
-export const filterQueryOf = ({ filterItems }: SiteFilterConfig, filters: FilterSelection): SearchParams =>
+const filterQueryOf = ({ filterItems }: Pick<SiteFilterConfig, 'filterItems'>, filters: FilterSelection): SearchParams =>
   ({ ...filters.onSale === true && { status: 'on_sale' }, ...buildFilterQuery(filters, filterItems) })
 
-/** The same without the defaults of what isn't chosen, as reports tell it. */
-export const chosenQueryOf = (config: SiteFilterConfig, filters: FilterSelection): SearchParams =>
-  filterQueryOf({ ...config, filterItems: config.filterItems.filter(item => isChosen(item, filters[item.key])) }, filters)
+/** The same without the defaults of what isn't chosen, for reports. */
+export const chosenFiltersOf = ({ filterItems }: SiteFilterConfig, filters: FilterSelection) =>
+  filterQueryOf({ filterItems: filterItems.filter(item => isChosen(item, filters[item.key])) }, filters)
 
 /** What a user asks of one site. */
 export interface SiteSearch {

@@ -1,5 +1,5 @@
-import { expect, it, vi } from 'vitest'
-import { discountItemId, getArticleId, nextFilledPage } from './zones'
+import { expect, it } from 'vitest'
+import { discountItemId, getArticleId } from './zones'
 
 it.each([
   ['m12345678', 'm12345678'],
@@ -12,16 +12,6 @@ it.each([
   ['https://mercari.example/jp/items/m987654321/', 'm987654321'],
 ])('the keyword %s names the product %s', (keyword, id) => {
   expect(discountItemId(keyword)).toBe(id)
-})
-
-it.each([
-  ['goods on the third page', 2, true, 3, { list: [{ id: 1 }], cursor: 3, hasMore: true }],
-  ['an empty last page', Infinity, false, 1, { list: [], hasMore: false }],
-  ['empty pages without end', Infinity, true, 30, { list: [] }],
-])('looks for a filled page: %s', async (_, filled, hasNext, calls, answer) => {
-  const ask = vi.fn(async (page: number) => ({ list: page === filled ? [{ id: 1 }] : [], meta: { hasNext } }))
-  expect(await nextFilledPage(ask, 0)).toMatchObject(answer)
-  expect(ask).toHaveBeenCalledTimes(calls)
 })
 
 it.each([['2025/08/31 23:59', undefined], ['2025/09/14 23:59', 1132], ['2025/09/15 00:00', 1134], ['2026/01/01', 1136]])('the rules on %s are article %s', (time, id) => {

@@ -1,4 +1,3 @@
-import type { ListedProduct } from '../product/product'
 import type { SiteFilterConfig } from './searchConfig'
 import { localTime } from '@/utils/localTime'
 import { isMercariItemId } from '../links/goodsIds'
@@ -41,25 +40,6 @@ export const surugaZoneConfig = (mercari: SiteFilterConfig): SiteFilterConfig =>
   sortOptions: among(mercari.sortOptions, ['newest', 'recommend', 'price']),
   filterItems: among(mercari.filterItems, ['priceRange', 'onSale', 'productType', 'condition', 'category']),
 })
-
-const mostEmptyPages = 30
-
-/**
- * The first page from `page` on that holds goods: Mercari's pages may be empty though more follow. The `cursor` is the page
- * to go on with. It gives up once `isWanted` says no.
- */
-export async function nextFilledPage(
-  ask: (page: number) => Promise<{ list?: ListedProduct[], meta?: { hasNext?: boolean } }>,
-  page: number,
-  isWanted = () => true,
-) {
-  for (let at = page; at < page + mostEmptyPages && isWanted(); at++) {
-    const { list = [], meta } = await ask(at)
-    if (list.length || !meta?.hasNext)
-      return { list, cursor: at + 1, hasMore: list.length > 0 }
-  }
-  return { list: [] }
-}
 
 const ruleArticles = [['2025-09-22', 1136], ['2025-09-15', 1134], ['2025-09-08', 1132], ['2025-09-01', 1130]] as const
 

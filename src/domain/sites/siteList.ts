@@ -28,12 +28,17 @@ export function findSiteByValue<S extends Site>(sites: S[], value: unknown): S |
   return (key && sites.find(site => normalizeSiteValue(site.value) === key)) || null
 }
 
+/** The purchasing agent stands among the sites, but buys everywhere and can't be searched. */
+export const isAgentSite = (value: unknown) => isSameSite(value, 'purchaseAgent')
+
 /**
  * The site that is current when `value` was: itself in the spelling of the lists, even when it is only in the
- * unfiltered one, else the first site shown.
+ * unfiltered one, else the first site shown that can be searched.
  */
-export const validSiteValue = (value: string, shown: Site[], all: Site[]) =>
-  (findSiteByValue(shown, value) ?? findSiteByValue(all, value) ?? shown[0]).value
+export function validSiteValue(value: string, shown: Site[], all: Site[]): string {
+  const known = isAgentSite(value) ? null : findSiteByValue(shown, value) ?? findSiteByValue(all, value)
+  return (known ?? shown.find(site => !isAgentSite(site.value)) ?? shown[0]).value
+}
 
 /** The site list that an earlier run or load left in storage, and whether it is still good; null when there is none. */
 export function keptSites<S extends Site>(stored: unknown, now: number): { sites: S[], isFresh: boolean } | null {

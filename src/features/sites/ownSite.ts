@@ -1,10 +1,11 @@
 import { onShow } from '@dcloudio/uni-app'
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
+import { usePageSite } from '@/composables/navigation/pageSite'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 
-/** The site that a page is the entrance of. It keeps to it while pages above make others current, and takes it back when it is shown. */
+/** The site that a page is the entrance of. It keeps to it while pages above make others current. */
 export function useOwnSite(siteValue?: string) {
   const app = useApp()
   const search = useSearch()
@@ -17,11 +18,8 @@ export function useOwnSite(siteValue?: string) {
     return known ?? (isAwaited ? null : findSiteByValue(app.siteData, siteAtStart) ?? app.siteData[0])
   })
 
-  const makeCurrent = () => app.setSiteValue(site.value?.value ?? '')
-  watch(() => site.value?.value, makeCurrent)
-
+  usePageSite(() => site.value?.value)
   onShow(() => {
-    makeCurrent()
     search.SET_SEARCH_ALL(false)
     search.SET_VALUE('')
   })

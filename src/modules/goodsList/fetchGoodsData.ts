@@ -3,25 +3,26 @@ import type { GoodsAnswer, GoodsFetchResult } from '@/domain/search/goodsAnswer'
 import { marketOf } from '@/api/markets'
 import { meansNoResults, readGoodsAnswer } from '@/domain/search/goodsAnswer'
 import { isSameSite } from '@/domain/sites/siteList'
-import { isRequestError } from '@/request/error'
+import { errorCodeOf, isRequestError } from '@/request/error'
 
 /** Mercari's people and its shops. */
 const ALL_SELLERS = 3
 
-/** The service won't search for this word, or for this user. The store's `sensitiveWordFeedback` tells which. */
-const restrictions = ['KEYWORD_IS_BLOCK', 'USER_DISABLE_SEARCH']
+const restrictions: Partial<Record<string, 1 | 2>> = { KEYWORD_IS_BLOCK: 1, USER_DISABLE_SEARCH: 2 }
 
-/** One page of any site's results, in one form. A refusal that only leaves nothing to show gives an empty last page. */
-export async function readGoodsPage(site: string, answer: Promise<GoodsAnswer>, page?: number): Promise<GoodsFetchResult> {
-  try {
-    return readGoodsAnswer(site, await answer, page)
-  }
-  catch (error) {
-    if (isRequestError(error, 'refused') && (restrictions.includes(error.errorCode ?? '') || meansNoResults(site, error.message)))
-      return readGoodsAnswer(site, null)
-    throw error
-  }
+/** Whether a search failed because the service holds it back: 1 for its word, 2 for its user, else 0. */
+export const sensitiveWordFeedback = (error: unknown) => restrictions[errorCodeOf(error) ?? ''] ?? 0
+
+/** For searches, since some sites refuse when they have found nothing: `search(query).catch(nothingFound(site))`. */
+export const nothingFound = (site: string) => (error: unknown): null => {
+  if (isRequestError(error, 'refused') && meansNoResults(site, error.message) && !sensitiveWordFeedback(error))
+    return null
+  throw error
 }
+
+/** One page of any site's results, in one form. */
+export const readGoodsPage = async (site: string, answer: Promise<GoodsAnswer>, page?: number): Promise<GoodsFetchResult> =>
+  readGoodsAnswer(site, await answer.catch(nothingFound(site)), page)
 
 /** Asks a site for such a page by its own call. */
 export function fetchGoodsData(site: string, params: GoodsQuery = {}): Promise<GoodsFetchResult> {

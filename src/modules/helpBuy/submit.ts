@@ -5,14 +5,12 @@ import { uigo } from '@/composables/navigation/uigo'
 import { safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { RequestError } from '@/request/error'
-import { useApp } from '@/store/app'
 
 /** Has the service check an order, and gives the way to its confirmation. `from` is where the user returns to after paying. */
 export async function submitToAgent(request: PreOrderRequest<AgentOrderLine>, from: 'info' | 'center') {
   const answer = await whileLoading(() => purchaseAgentCheckOrder(request), $t('loading.submitting'))
   if (!answer?.preOrderNo)
     throw new RequestError('refused')
-  useApp().setSiteValue('purchaseAgent')
   safeSetStorageSync('PA_orderFrom', from)
-  return (query: object = {}) => uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo: answer.preOrderNo, ...query } })
+  return (query: object = {}) => uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo: answer.preOrderNo, siteValue: 'purchaseAgent', ...query } })
 }

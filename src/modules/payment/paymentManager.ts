@@ -1,15 +1,19 @@
 import type { CardHolder, PayAnswer, PayType } from '@/domain/payment/payment'
+import type { PayStep } from '@/domain/payment/payStep'
 import type { OrderType } from '@/domain/payment/resultAddress'
 import { whileLoading } from '@/composables/loading/whileLoading'
+import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { nextPayStep } from '@/domain/payment/payStep'
-import { detectPayChannel } from '@/domain/payment/payTypes'
+import { detectPayChannel, PayStatus } from '@/domain/payment/payTypes'
 import { buildPayResultUrl, orderTypeOf } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
 import { getIsYybPc } from '@/platform/native'
 import { requestPayment } from '@/platform/payment'
 import { isIos } from '@/platform/systemInfo'
 import { errorMessage, isRequestError, mayBeDone } from '@/request/error'
+import { addQuery } from '@/utils/address'
+import { noteTry } from './known'
 import { openProviderPage } from './providerPages'
 import { hasArrived } from './verification'
 
@@ -49,7 +53,7 @@ export interface PayOutcome {
   orderNo: string
   orderType: string
   payType: PayType
-  /** Without a `status`. */
+  /** Without a `status`, unless it is unknown. */
   resultUrl: string
   /** What to tell the user, unless it is paid or away. */
   message: string
@@ -80,57 +84,72 @@ function paymentOf(context: PaymentContext, answer?: PayAnswer) {
     ...facts,
     resultUrl,
     ask: () => whilePaying(() => hasArrived(facts)),
-    outcome: (status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail')): PayOutcome =>
-      ({ status, orderNo, orderType, payType, resultUrl, message }),
+    end(status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail'), error?: unknown) {
+      const address = status === 'unknown' ? addQuery(resultUrl, { status: PayStatus.UNKNOWN }) : resultUrl
+      return noteTry({ status, orderNo, orderType, payType, resultUrl: address, message, error })
+    },
   }
 }
 
 /** The answer may have got lost after the service took the money, or the refusal may be that of a second try. */
 async function afterFailedCall(context: PaymentContext, error: unknown): Promise<PayOutcome> {
-  const { orderNo, ask, outcome } = paymentOf(context)
+  const { orderNo, ask, end } = paymentOf(context)
   const arrived = orderNo && !isRequestError(error, 'login') ? await ask() : false
   if (arrived)
-    return outcome('paid')
+    return end('paid')
   // A call that timed out may still be at work, so the balance's "not yet" proves nothing.
   const isOpen = orderNo && mayBeDone(error) && context.payType === 'yue'
-  return { ...outcome(isOpen ? 'unknown' : 'refused', errorMessage(error, $t('common.payFail'))), error }
+  return end(isOpen ? 'unknown' : 'refused', errorMessage(error, $t('common.payFail')), error)
+}
+
+/** Some browsers open no window after a wait. Then the user's own tap does. */
+function visitProvider(step: Extract<PayStep, { type: 'url' }>, payment: ReturnType<typeof paymentOf>): PayOutcome {
+  const outcome = payment.end('away')
+  openProviderPage(step, payment, async () => {
+    payment.end('cancelled')
+    if (await confirm({ text: $t('payTips.notOpened'), confirmText: $t('payTips.open') }))
+      visitProvider(step, payment)
+  })
+  return outcome
 }
 
 async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: string }): Promise<PayOutcome> {
   const payment = paymentOf(context, answer)
-  const { orderNo, ask, outcome } = payment
+  const { orderNo, ask, end } = payment
   const step = nextPayStep({ ...answer, payType: answer.payType || context.payType })
   if (step.type !== 'direct' && context.isAbandoned?.())
-    return outcome('cancelled')
+    return end('cancelled')
   switch (step.type) {
-    case 'direct': {
-      const arrived = answer.status !== false || await ask()
-      if (arrived === undefined)
-        return outcome('unknown')
-      return outcome(arrived ? 'paid' : 'failed')
-    }
     case 'invalid':
       console.error('[PaymentManager]', step.error)
-      return outcome('failed', answer.message)
+      if (context.payType !== 'yue')
+        return end('failed', answer.message)
+    // What the balance pays takes no further step, so it may be paid all the same: falls through
+    case 'direct': {
+      const arrived = answer.status === true || await ask()
+      if (arrived)
+        return end('paid')
+      // An answer that doesn't tell may come before the money has been booked.
+      return end(arrived === false && answer.status === false ? 'failed' : 'unknown')
+    }
     case 'url':
       if (context.card?.cardPayToken)
         safeSetStorageSync('cardPayData', { cardPayToken: context.card.cardPayToken, orderNo, cardPayHtmlKey: step.url })
-      openProviderPage(step, payment)
-      return outcome('away')
+      return visitProvider(step, payment)
     case 'sdk': {
       const said = await requestPayment(step.order)
       const arrived = await ask()
       if (arrived)
-        return outcome('paid')
-      return outcome(arrived === undefined || said === 'success' || said === 'silent' ? 'unknown' : said)
+        return end('paid')
+      return end(arrived === undefined || said === 'success' || said === 'silent' ? 'unknown' : said)
     }
   }
 }
 
 export const paymentManager = {
-  /** Makes the pay call and does what its answer asks for. Never rejects, and shows nothing but the wait. */
+  /** Makes the pay call and does what its answer asks for. Never rejects, and leaves it to the page to tell how it went. */
   pay: (context: PaymentContext): Promise<PayOutcome> => whilePaying(() => context.send(toApiParams(context))).then(
-    answer => carryOn(context, answer ?? { payType: '', status: false }),
+    answer => carryOn(context, answer ?? { payType: '' }),
     error => afterFailedCall(context, error),
   ),
 }

@@ -38,25 +38,17 @@ export async function loadPayChoices() {
   return { config, lastPayType }
 }
 
-/** Tells the user how a try from the sheet ended, and answers what the sheet's page is to hear, if anything. */
-export async function tellOutcome(outcome: PayOutcome): Promise<'complete' | 'fail' | undefined> {
+/** Tells the user how a try from the sheet ended. */
+export async function tellOutcome(outcome: PayOutcome) {
   switch (outcome.status) {
-    case 'paid':
-      tw($t('common.paySuccess'), 'success')
-      return 'complete'
-    case 'away':
-      return undefined
-    case 'unknown':
-      goPayResult(outcome)
-      return undefined
+    case 'away': return
+    case 'paid': return tw($t('common.paySuccess'), 'success')
+    case 'unknown': return goPayResult(outcome)
     case 'refused':
       showPayFailure(outcome)
-      if (outcome.payType === 'jkopay')
-        await askWhetherPaid(outcome)
-      return 'fail'
+      return outcome.payType === 'jkopay' && askWhetherPaid(outcome)
     case 'cancelled':
     case 'failed':
-      await alert({ text: outcome.message, confirmText: $t('common.confirm') })
-      return 'fail'
+      return alert({ text: outcome.message, confirmText: $t('common.confirm') })
   }
 }

@@ -2,7 +2,7 @@ import type { Service } from '../../../sandbox/service'
 import type { PayType } from '@/domain/payment/payment'
 import type { SdkOrder } from '@/domain/payment/payStep'
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, ref } from 'vue'
 import { orderPay } from '@/api/pay'
 import { requestPayment } from '@/platform/payment'
 import { startService } from '../../../sandbox/service'
@@ -47,6 +47,7 @@ function openPage(payType: PayType, { does = 'pay', says = 'success' }: Trouble 
   const page = effectScope()
   const payment = page.run(usePayment)!
   return {
+    orderNo,
     page,
     payment,
     tap: () => payment.pay({ orderNo, payType, payAuthorizationToken: payments.authorize(user), send: params => orderPay({ ...params, orderNo }) }),
@@ -71,6 +72,9 @@ it.each<[string, PayType, Trouble, string, number]>([
   ['the service refuses', 'yue', { faults: [{ path: 'pay/payment', code: 500 }] }, 'refused', 0],
   ['the answer is lost', 'yue', { faults: [answerLost] }, 'paid', 1],
   ['the answer is lost', 'weixin', { faults: [answerLost] }, 'refused', 0],
+  ['the gateway gives up, and the money leaves later', 'yue', { faults: [{ path: 'pay/payment', doneLate: 300, times: 1 }] }, 'unknown', 0],
+  ['the answer has no word on it', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }] }, 'paid', 1],
+  ['the answer has no word on it, and the money is booked late', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }, { path: /detail/, change: order => ({ ...order, paid: false }) }] }, 'unknown', 1],
   ['the answer is lost, and then the network', 'yue', { faults: [answerLost, nobodyAnswers] }, 'unknown', 1],
   ['the user cancels', 'weixin', { does: 'cancel', says: 'cancelled' }, 'cancelled', 0],
   ['the provider fails', 'alipay', { does: 'fail', says: 'failed' }, 'failed', 0],
@@ -97,6 +101,18 @@ it('a balance payment that the answer leaves open is not called failed while the
   service.faults.add(nobodyAnswers)
   const outcome = await payment.pay({ orderNo: 'order1', payType: 'yue', send: async () => ({ payType: 'yue', status: false }) })
   expect(outcome?.status).toBe('unknown')
+})
+
+it('a page hears once that its order was paid on another one, and nothing of what the same number was paid for before', async () => {
+  const { orderNo, tap } = openPage('yue')
+  await tap()
+  const ordered = ref('')
+  const onResult = vi.fn()
+  const { lookBack } = effectScope().run(() => usePayment({ orderNo: () => ordered.value, onResult }))!
+  ordered.value = orderNo
+  expect([lookBack(), onResult.mock.calls]).toEqual([false, []])
+  await tap()
+  expect([lookBack(), lookBack(), onResult.mock.calls]).toEqual([true, false, [[true]]])
 })
 
 it('no provider opens for who has gone back meanwhile', async () => {

@@ -1,7 +1,7 @@
 import type { PaymentContext, PayOutcome } from './paymentManager'
 import type { CardHolder } from '@/domain/payment/payment'
 import { onShow } from '@dcloudio/uni-app'
-import { onScopeDispose, reactive } from 'vue'
+import { onScopeDispose, reactive, watch } from 'vue'
 import { uigo } from '@/composables/navigation/uigo'
 import { removeStorageSync } from '@/config/storage'
 import { PayStatus } from '@/domain/payment/payTypes'
@@ -10,9 +10,13 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { addQuery } from '@/utils/address'
+import { newestTry } from './known'
 import { paymentManager } from './paymentManager'
 
 const statusHints: Partial<Record<PayOutcome['status'], number>> = { paid: PayStatus.SUCCESS, cancelled: PayStatus.CANCELLED, failed: PayStatus.FAILED }
+
+/** Money may be moving, and nobody knows how it went. */
+const isOpen = ({ status }: PayOutcome) => status === 'away' || status === 'unknown'
 
 /** The result page takes the place of this one. */
 export const goPayResult = ({ resultUrl, status }: PayOutcome) =>
@@ -27,33 +31,20 @@ export async function askWhetherPaid(outcome: PayOutcome) {
   goPayResult(outcome)
 }
 
-/** The user is back from a provider's page. If the result page came next, he knows how it went: an unpaid order can be tried again here. */
-export function afterReturn(outcome: PayOutcome) {
-  if (outcome.status === 'away')
-    return askWhetherPaid(outcome)
-  if (outcome.status === 'paid')
-    uigo('back')
-}
-
-/** The same where PayPal always leads on to the result page by itself. */
-export function afterReturnExceptPaypal(outcome: PayOutcome) {
-  if (outcome.payType !== 'paypal' || outcome.status !== 'away')
-    return afterReturn(outcome)
-}
-
 interface Options {
-  /** The user is back on this page from a provider's. What the result page has told him meanwhile is the outcome's `status`, else it is "away". */
-  onReturn?: (outcome: PayOutcome) => void
+  /** What the page has ordered, when it goes on offering that: it may be paid from another page before it is tried here. */
+  orderNo?: () => string
+  /** The page's order has been paid from another page, or the result page has told that it wasn't. */
+  onResult?: (isPaid: boolean) => void
+  /** Off where PayPal always leads on to the result page by itself. */
+  asksAfterPaypal?: boolean
 }
-
-interface ShownResult { orderNo: string, isPaid: boolean }
-
-/** For the result page, which may lie above the page that began the payment. */
-export const tellResult = (result: ShownResult) => uni.$emit('payResultShown', result)
 
 /** Paying on a page; README.md shows how. */
-export function usePayment({ onReturn = afterReturn }: Options = {}) {
-  let away: PayOutcome | undefined
+export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && uigo('back'), asksAfterPaypal = true }: Options = {}) {
+  /** The order that was tried last, and what this page has heard of it. */
+  let orderNo = ''
+  let heard: PayOutcome | undefined
   let isGone = false
   const payment = reactive({
     isPaying: false,
@@ -61,7 +52,7 @@ export function usePayment({ onReturn = afterReturn }: Options = {}) {
     answerCard: undefined as ((card?: CardHolder) => void) | undefined,
     askCard,
     pay,
-    endVisit,
+    lookBack,
   })
 
   /** The card for one try; nothing when the user gives up. It is empty where the provider's page asks for it. */
@@ -78,7 +69,7 @@ export function usePayment({ onReturn = afterReturn }: Options = {}) {
   /** Nothing when there is nothing to act on: a payment is under way already, the user gave up, or the page is gone. */
   async function pay(context: PaymentContext): Promise<PayOutcome | undefined> {
     // Beside a provider's window this page stays in sight, and isn't shown again.
-    if (payment.isPaying || endVisit())
+    if (payment.isPaying || lookBack())
       return undefined
     payment.isPaying = true
     try {
@@ -87,7 +78,8 @@ export function usePayment({ onReturn = afterReturn }: Options = {}) {
       if (needsCard && !card)
         return undefined
       const outcome = await paymentManager.pay({ ...context, card, isAbandoned: () => isGone })
-      away = outcome.status === 'away' ? outcome : undefined
+      orderNo = outcome.orderNo || orderNo
+      heard = isOpen(outcome) ? undefined : outcome
       return isGone ? undefined : outcome
     }
     finally {
@@ -95,26 +87,33 @@ export function usePayment({ onReturn = afterReturn }: Options = {}) {
     }
   }
 
-  /** Tells whether a provider's page was open, and lets `onReturn` go on from there. */
-  function endVisit(): boolean {
-    const outcome = away
-    away = undefined
-    if (!outcome)
+  /** Acts on what has become of the order since this page last heard of it; tells whether that leaves nothing to pay here. */
+  function lookBack(): boolean {
+    const newest = newestTry(orderNo)
+    if (payment.isPaying || !newest || newest === heard)
       return false
+    heard = newest
     removeStorageSync('cardPayData')
-    onReturn(outcome)
+    const isPaid = newest.status === 'paid'
+    if (!isOpen(newest)) {
+      onResult(isPaid)
+      return isPaid
+    }
+    if (!asksAfterPaypal && newest.payType === 'paypal')
+      return false
+    askWhetherPaid(newest)
     return true
   }
 
-  function noteResult({ orderNo, isPaid }: ShownResult) {
-    if (away?.orderNo === orderNo)
-      away = { ...away, status: isPaid ? 'paid' : 'failed' }
+  // A number may be paid more than once, as that of a bid that is raised.
+  if (ordered) {
+    watch(ordered, (number) => {
+      orderNo = number
+      heard = newestTry(number)
+    }, { flush: 'sync' })
   }
-
-  onShow(endVisit)
-  uni.$on('payResultShown', noteResult)
+  onShow(lookBack)
   onScopeDispose(() => {
-    uni.$off('payResultShown', noteResult)
     isGone = true
     payment.answerCard?.()
   })

@@ -1,19 +1,24 @@
+import { marketOf } from '@/api/markets'
 import { ensureAuth, ensureLogin } from '@/composables/account/ensureAuth'
+import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { slideIn } from '@/config/pages'
 import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
-import { isSameSite } from '@/domain/sites/siteList'
+import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { pageAddress } from '@/tracking/journey'
 import { pointReport } from '@/tracking/pointReport'
 
+const isSoldOn = (originSite: string, id: string) => whileLoading(() => marketOf(originSite).detail({ id, originSite }).then(() => true, () => false))
+
 /** For the search pages: opens the product that a link or an id of the current site names. Tells whether it did. */
-export function checkGoodsIdRedirect(text: string): boolean {
+export async function checkGoodsIdRedirect(text: string): Promise<boolean> {
   const app = useApp()
   const { value: site = '', ruleToDetail } = app.currentSiteInfo
   const goods = useSearch().isAllSearch ? undefined : buildGoodsDetailRedirect(site, text, { ruleToDetail })
-  if (!goods || !ensureAuth())
+  const isListed = goods && (!app.siteDataReady || findSiteByValue(app.rawSiteData, goods.matchedPlatform))
+  if (!isListed || !ensureAuth() || (goods.mayBeWord && !await isSoldOn(site, goods.goodsId)))
     return false
   if (!isSameSite(goods.matchedPlatform, site))
     app.setSiteValue(goods.matchedPlatform)

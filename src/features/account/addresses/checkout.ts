@@ -3,9 +3,9 @@ import { uigo } from '@/composables/navigation/uigo'
 
 /** The checkout that waits for an address, if one does. Links say "0" for none. */
 export function useCheckout() {
-  const { preOrderNo: given } = useQuery()
+  const { preOrderNo: given, siteValue } = useQuery()
   const preOrderNo = given && given !== '0' ? given : undefined
   const handOver = (addressId: number, more: { is_address?: 1 } = {}) =>
-    uigo({ type: 'closePageGo', path: '/pages/users/order_confirm/index', data: { ...more, preOrderNo, addressId } })
-  return { preOrderNo, handOver }
+    uigo({ type: 'closePageGo', path: '/pages/users/order_confirm/index', data: { ...more, preOrderNo, addressId, siteValue } })
+  return { preOrderNo, siteValue, handOver }
 }

@@ -3,7 +3,6 @@ import { uigo } from '@/composables/navigation/uigo'
 import { $t } from '@/locale'
 import { submitToAgent } from '@/modules/helpBuy/submit'
 import { tw } from '@/platform/toast'
-import { useApp } from '@/store/app'
 import { adjustedOrder, sameOrder } from './review'
 
 export async function anotherOrder(order: AgentOrder) {
@@ -19,6 +18,5 @@ export async function resubmit(order: AgentOrder) {
 export function goOrderDetail({ proxyPurchaseNo }: AgentOrder, tab: number) {
   if (!proxyPurchaseNo)
     return tw($t('order_list.detailErrorById'))
-  useApp().setSiteValue('purchaseAgent')
   uigo({ path: '/subPackages/pagesOther/order_details/index', data: { order_id: proxyPurchaseNo, auditOrder: String(tab) } })
 }

@@ -8,14 +8,14 @@ import { cartFunnel } from '@/tracking/funnels'
 import { useCartPage } from '../page'
 
 const kinds = {
-  DIYPicking: { orderCartType: 1, scene: '购物车结算校验' },
-  shopForYou: { orderCartType: 2, scene: '帮你买结算校验' },
+  DIYPicking: { data: { orderCartType: 1 }, scene: '购物车结算校验' },
+  shopForYou: { data: { orderCartType: 2, siteValue: 'purchaseAgent' }, scene: '帮你买结算校验' },
 }
 
 /** The steps from either list to the order confirmation. */
 export function useWayToCheckout(list: keyof typeof kinds) {
   const { bindForm, isInFront, leaveFor } = useCartPage()
-  const { orderCartType, scene } = kinds[list]
+  const { data, scene } = kinds[list]
   let entries: ChainEntry[] = ['base']
 
   return {
@@ -34,7 +34,7 @@ export function useWayToCheckout(list: keyof typeof kinds) {
       if (!isInFront.value)
         return
       leaveFor('checkout')
-      uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, orderCartType, ...cartFunnel.buildQuery(entries) } })
+      uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, ...data, ...cartFunnel.buildQuery(entries) } })
     },
   }
 }

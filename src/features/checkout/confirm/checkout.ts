@@ -7,7 +7,6 @@ import { computed, inject, onScopeDispose, provide, reactive, ref, shallowRef, t
 import { loadPreOrderApi } from '@/api/preOrders'
 import { useLoad } from '@/composables/loading/load'
 import { useQuery } from '@/composables/navigation/query'
-import { useToto } from '@/composables/toto'
 import { pricecancelComma, priceExchangeRateFunc } from '@/domain/money/price'
 import { pointsUse, shippingType } from '@/domain/orders/checkout'
 import { $t } from '@/locale'
@@ -30,7 +29,7 @@ function createCheckout() {
   const query = useQuery<OrderConfirmQuery>()
   const preOrderNo = query.preOrderNo || '0'
   // Pages that are opened from here, such as the coupon centre, may make another site the current one.
-  const site = useToto().siteValue.value
+  const site = query.siteValue || app.currentSiteValue
 
   const load = useLoad(() => loadPreOrderApi(preOrderNo), { immediate: false })
   const preOrder = computed(() => load.data?.orderInfoVo)

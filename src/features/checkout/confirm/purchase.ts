@@ -9,12 +9,12 @@ import { Sum } from '@/utils/decimal'
 // What follows from the kind of a purchase.
 
 export type OrderConfirmQuery = Partial<Record<
-  'preOrderNo' | 'orderCartType' | 'orderType' | 'messageType' | 'addressId' | 'gsChain' | 'fromChain' | 'type',
+  'preOrderNo' | 'orderCartType' | 'orderType' | 'messageType' | 'addressId' | 'siteValue' | 'gsChain' | 'fromChain' | 'type',
   string
 >>
 
 interface Facts {
-  /** The one that was current when the page opened. */
+  /** The one that the address names, else that was current when the page opened. */
   site: string
   query: OrderConfirmQuery
   info?: Pick<PreOrderInfo, 'originSite' | 'mercariAuction' | 'isAuctionFixedPrice'>

@@ -65,7 +65,7 @@ function orderOf({ preOrderNo, info, request, form, kind, load, freightPrice }: 
 /** What the pay button does. It creates the order once; every later tap pays that order. */
 export function useSubmit(checkout: Checkout) {
   const app = useApp()
-  const payment = usePayment()
+  const payment = usePayment({ orderNo: () => checkout.orderNo })
   const balancePay = useBalancePay()
   const reports = useCheckoutReports(checkout)
   const leave = useLeave()

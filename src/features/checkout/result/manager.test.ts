@@ -33,6 +33,7 @@ it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, obj
   ['an agent\'s order', { type: 'agent' }, { ...unpaid, outTradeNo: 'T1' }, refusal, 'failed', { orderType: 'sgdg', outTradeNo: 'T1' }],
   ['one whose provider can\'t be asked', {}, unpaid, offline, 'error', {}],
   ['somebody else\'s order', {}, refusal, true, 'failed'],
+  ['a balance payment that nobody knows of', { status: '4' }, { ...unpaid, payType: 'yue' }, true, 'error'],
   ['an order that doesn\'t load', { status: '2' }, offline, true, 'error'],
 ])('%s', async (_, query, order, success, state, asked) => {
   const { manager, verifyPayment } = start(query, order, success)
@@ -70,4 +71,22 @@ it('money that a first try finds late is not asked for once more by the next', a
   manager.run()
   await vi.runAllTimersAsync()
   expect([manager.state, verifyPayment.mock.calls.length]).toEqual(['success', 1])
+})
+
+it.each([
+  ['found as soon as it has come in', 6000, 8100, 'success'],
+  ['not called failed, and found at a later return', 20_000, 15_100, 'error'],
+])('a payment that may still be at work is %s', async (_, paidAfter, shownAfter, shown) => {
+  const order = { paid: false, payType: 'yue' }
+  const { manager } = start({ status: '4' }, order, true)
+  sleep(paidAfter).then(() => order.paid = true)
+  await vi.advanceTimersByTimeAsync(Math.min(paidAfter, 14_900))
+  expect(manager.isLoading).toBe(true)
+  await vi.advanceTimersByTimeAsync(shownAfter - Math.min(paidAfter, 14_900))
+  expect(manager.state).toBe(shown)
+  await vi.runAllTimersAsync()
+  manager.lookAgain()
+  expect(manager.state).toBe(shown)
+  await vi.runAllTimersAsync()
+  expect(manager.state).toBe('success')
 })

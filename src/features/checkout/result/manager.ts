@@ -22,7 +22,7 @@ interface Dependencies {
 
 /** Works out how one payment went. It shows nothing and goes nowhere. */
 export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDetail, verifyPayment, sleep }: Dependencies) {
-  const { isMarkedCancelled, ...parsed } = parseOptions(query)
+  const { isMarkedCancelled, isMarkedUnknown, ...parsed } = parseOptions(query)
   const state = ref<PageState>('loading')
   const manager = reactive({
     ...parsed,
@@ -41,22 +41,27 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   /** As the user chose it, else as the service has it. */
   const payTypeOf = (order?: PayResultOrderData) => manager.payType || normalizePayType(order?.payType)
 
+  /** The payment may still be at work: for some time, only "paid" is a verdict. */
+  const isPatient = ref(isMarkedUnknown)
+  let isAsking = false
+
   function end(outcome: PageState, reason = '') {
     // An earlier try may still fail after a later one has found the money.
-    if (state.value === 'success')
+    if (state.value === 'success' || (isPatient.value && outcome !== 'success'))
       return
     manager.errorMessage = reason
-    state.value = outcome
+    state.value = outcome === 'failed' && isMarkedUnknown ? 'error' : outcome
   }
 
   /** Only an answer of the service tells how the payment went. */
   const endWith = (error: unknown, reason: string) => end(isRequestError(error, 'refused') ? 'failed' : 'error', errorMessage(error, reason))
 
   /** The step goes on after its time is up, and what it learns late still counts. */
-  async function withTimeout(step: Promise<void>) {
-    const isInTime = await Promise.race([step.then(() => true), sleep(TIMEOUT).then(() => false)])
-    if (!isInTime)
+  async function withTimeout<Result>(step: Promise<Result>): Promise<Result | undefined> {
+    const inTime = await Promise.race([step.then(result => ({ result })), sleep(TIMEOUT).then(() => undefined)])
+    if (!inTime)
       end('error')
+    return inTime?.result
   }
 
   async function loadOrder() {
@@ -68,13 +73,15 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     // The service's word goes before what the address says.
     if (order.payStatus === 1)
       end('success')
+    return order
   }
 
   async function verify(order: PayResultOrderData, payType: string) {
     const { orderId, orderType, outTradeNo } = manager
     const { paypal, paymentId, PayerID } = query
     const orderNo = order.photoSamplesOrderNo || orderId
-    manager.state = 'verifying'
+    if (state.value === 'loading')
+      state.value = 'verifying'
     try {
       const { success, message } = await verifyPayment({ orderNo, orderType, payType, outTradeNo, paypal, paymentId, PayerID })
       if (!success)
@@ -87,28 +94,46 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     }
   }
 
-  /** Loads the order and, when it is unpaid, has the provider asked once. Never rejects, and can be tried again. */
-  async function run() {
-    manager.state = 'loading'
-    await withTimeout(loadOrder().catch(error => endWith(error, '订单查询失败')))
-    const order = manager.orderData
-    if (!order || manager.state !== 'loading')
+  /** Loads the order and, when it is unpaid, has the provider asked once. */
+  async function ask() {
+    const order = await withTimeout(loadOrder().catch(error => endWith(error, '订单查询失败')))
+    if (!order || order.payStatus === 1)
       return
     if (isMarkedCancelled)
       return end('cancelled')
     const payType = payTypeOf(order)
     if (!isVerifiable(payType))
       return end('failed')
-    await sleep(VERIFY_DELAY)
+    if (!isPatient.value)
+      await sleep(VERIFY_DELAY)
     // An earlier try may have found the money meanwhile.
     if (!manager.isSuccess)
       await withTimeout(verify(order, payType))
   }
 
+  /** Never rejects, and can be tried again. */
+  async function run() {
+    state.value = 'loading'
+    if (isPatient.value) {
+      sleep(TIMEOUT).then(() => {
+        isPatient.value = false
+        end('error')
+      })
+    }
+    await ask()
+    while (isPatient.value && !manager.isSuccess) {
+      await sleep(VERIFY_DELAY)
+      await ask()
+    }
+  }
+
   /** For who comes back to the page: his money may have come in meanwhile. PayPal would be told to take it, which takes a tap. */
-  function lookAgain() {
-    if (manager.hasError && payTypeOf(manager.orderData) !== 'paypal')
-      run()
+  async function lookAgain() {
+    if (isAsking || !manager.hasError || payTypeOf(manager.orderData) === 'paypal')
+      return
+    isAsking = true
+    await ask()
+    isAsking = false
   }
 
   return manager

@@ -42,3 +42,14 @@ it('a subscription reports each result once, with what was kept for this very or
   expect(await resultOf('s1')).toBeUndefined()
   expect(await resultOf('s2')).toMatchObject({ 订阅分类: '手办/景品', 订阅时长: 0 })
 })
+
+it('an outcome that the page hears again is reported once, and the money that comes in after it too', async () => {
+  const order = { paid: false, payType: 'yue' }
+  const result = createPaymentResultManager({ orderNo: 'o1' }, { fetchOrderDetail: async () => order, verifyPayment: vi.fn(), sleep: () => new Promise(() => {}) })
+  useResultReports(result, {})
+  for (order.paid of [false, false, true]) {
+    await result.run()
+    await nextTick()
+  }
+  expect(reports().filter(({ name }) => name === 'pay_result_page_view').map(({ params }) => params.result)).toEqual(['fail', 'success'])
+})

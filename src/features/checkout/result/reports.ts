@@ -1,4 +1,4 @@
-import type { PaymentResultManager } from './manager'
+import type { PageState, PaymentResultManager } from './manager'
 import type { PayResultQuery } from '@/domain/payment/resultAddress'
 import { watch } from 'vue'
 import { PAY_SUCCESS_EVENTS, TRACKING_NAMES } from '@/domain/payment/payResult'
@@ -52,9 +52,12 @@ export function useResultReports(result: PaymentResultManager, query: PayResultQ
       reportPay({ payPrice: amountOf(payPrice || query.payPrice), orderId })
   }
 
-  watch(() => result.state, () => {
-    if (result.isLoading)
+  let reported: PageState | undefined
+  watch(() => result.state, (state) => {
+    // The page asks again, and mostly hears the same.
+    if (result.isLoading || state === reported)
       return
+    reported = state
     const successEvent = result.isSuccess && PAY_SUCCESS_EVENTS[result.orderData?.payType ?? '']
     if (successEvent)
       pointReport.event('user_pay', successEvent)

@@ -1,4 +1,5 @@
 import type { PurchaseAction, PurchaseHost } from './host'
+import type { PurchaseItem } from '@/domain/goods/purchase'
 import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import { commitCounters } from '@/components/counter-input/counter'
@@ -19,6 +20,8 @@ import { useQuickCheckout } from './quickBuy/checkout'
 import { useQuickSubmission } from './quickBuy/submission'
 import { usePurchaseReports } from './reports'
 import { useRiskGate } from './riskGate'
+
+type Confirmed = Pick<PurchaseItem, 'sku' | 'quantity'>
 
 /** The second tap of a double tap must not confirm a picker that nobody has seen yet. */
 const pickerArrival = 300
@@ -43,6 +46,7 @@ export function usePurchase(host: PurchaseHost) {
   let lastPhoto: SubmittedPhotoChoice | undefined
 
   const passesOwnGate = async () => await host.beforeOrder?.() ?? true
+  const passesBuyGates = async ({ sku }: Confirmed) => await passesOwnGate() && acceptsFullPrice(goods.value!, sku)
 
   function refuse(text: string) {
     tw(text)
@@ -54,20 +58,20 @@ export function usePurchase(host: PurchaseHost) {
   const isBuyable = () => buttonTypeOf(goods.value!, productSelect.value!).isBuy
     || refuse($t(goods.value!.site === 'RAKUTEN' || goods.value!.template ? 'common.notEnoughStock' : 'goods_details.goodsCantBuy'))
 
-  const submission = useQuickSubmission(host, checkout, reports, () => isComplete() && passesOwnGate())
+  const submission = useQuickSubmission(host, checkout, reports, () => isComplete() && passesBuyGates(chosen.item.value))
 
-  /** The first tap opens the picker, the next one confirms it. */
-  async function passPicker(wanted: PurchaseAction): Promise<boolean> {
+  /** The first tap opens the picker, the next one confirms it. Gives what was on the screen then. */
+  async function passPicker(wanted: PurchaseAction): Promise<Confirmed | undefined> {
     const isAuctionForm = Boolean(goods.value!.yahoo) && action.value !== wanted
     const needsOpening = isPickerOpen.value ? isAuctionForm : !chosen.rules.value.skipsPicker?.(goods.value!)
     if (!needsOpening)
-      return isComplete() && isBuyable()
+      return isComplete() && isBuyable() ? chosen.item.value : undefined
     // A dialog that has just been answered must be gone, or the picker would come to lie above the bar.
     await nextTick()
     action.value = wanted
     isPickerOpen.value = true
     await sleep(pickerArrival)
-    return false
+    return undefined
   }
 
   async function passApplication(wanted: PurchaseAction) {
@@ -76,22 +80,23 @@ export function usePurchase(host: PurchaseHost) {
   }
 
   /** The photo service is asked for last; then the call is made. */
-  async function finish(wanted: PurchaseAction) {
+  async function finish(wanted: PurchaseAction, { sku, quantity }: Confirmed) {
     isPickerOpen.value = false
     const isAsked = photoStep.isOffered()
     const photo = isAsked ? await photoStep.ask({ saved: lastPhoto, isBuyNow: wanted !== 'addCart' }) : undefined
     if (isAsked && !photo)
       return
     lastPhoto = photo
-    await (wanted === 'addCart' ? orders.addToCart : orders.preOrder)({ ...chosen.item.value, photo })
+    await (wanted === 'addCart' ? orders.addToCart : orders.preOrder)({ ...chosen.item.value, sku, quantity, photo })
     lastPhoto = undefined
   }
 
   async function joinCart() {
     reports.addCartClick({ isConfirming: action.value !== undefined })
     const mayGoOn = await risks.pass(goods.value!, site.value) && ensureLogin() && await passApplication('addCart')
-    if (mayGoOn && await passPicker('addCart') && await passesOwnGate())
-      await finish('addCart')
+    const confirmed = mayGoOn && await passPicker('addCart')
+    if (confirmed && await passesOwnGate())
+      await finish('addCart', confirmed)
   }
 
   async function passBuyGates(wanted: PurchaseAction) {
@@ -118,12 +123,13 @@ export function usePurchase(host: PurchaseHost) {
       return
     if (wanted === 'bid')
       return host.bid?.()
-    if (wanted === 'buyNow' && quickBuy.isEnabled)
-      return startQuickBuy()
     if (goods.value!.presale)
       return tw($t('goods_details.SupportedForPurchase'))
-    if (await passPicker(wanted) && await passesOwnGate() && await acceptsFullPrice(goods.value!, productSelect.value!))
-      await finish(wanted)
+    if (wanted === 'buyNow' && quickBuy.isEnabled)
+      return startQuickBuy()
+    const confirmed = await passPicker(wanted)
+    if (confirmed && await passesBuyGates(confirmed))
+      await finish(wanted, confirmed)
   }
 
   async function chooseQuickPhoto() {

@@ -5,7 +5,7 @@ import { useGoodsPage } from './page'
 
 /** The way from a product to the calculator of international freight. */
 export function useCalculator() {
-  const { sendDetailEvent } = useGoodsPage()
+  const { reports: { sendDetailEvent } } = useGoodsPage()
 
   function goCaculator() {
     pointReport.pageReport('点击运费计算器')

@@ -6,7 +6,7 @@ const bare = (text: string) => text.replaceAll('\\n', ' ').replace(/<\/?[a-z][^<
 
 /** Gives `copyText`, which copies a text of the page without its markup; reports know it as `source`. */
 export function useCopyText() {
-  const { sendEvent } = useGoodsPage()
+  const { reports: { sendEvent } } = useGoodsPage()
   return (text: string, source: string) => {
     uni.setClipboardData({ data: bare(text), showToast: false, success: () => tw($t('common.copySuccess')), fail: () => tw($t('common.copyFail')) })
     sendEvent(`复制文本_${source}`)

@@ -1,11 +1,12 @@
 import type { PageKind } from './kind'
 import type { GoodsPreview } from '@/composables/navigation/goodsPreview'
 import type { SiteRecord } from '@/domain/sites/site'
-import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
+import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { computed, ref, shallowRef } from 'vue'
 import { getQrcodeReq } from '@/api/sharing'
 import { silenceBindingSpread } from '@/composables/account/inviter'
 import { takePreview } from '@/composables/navigation/goodsPreview'
+import { usePageSite } from '@/composables/navigation/pageSite'
 import { recognitionSite } from '@/composables/toto'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
@@ -96,7 +97,8 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
       silenceBindingSpread()
   }
 
-  const setCurrentSite = () => app.setSiteValue(takesSite ? site.value : siteBefore)
+  // A product that was opened from here may have been of another site.
+  usePageSite(() => takesSite ? site.value : siteBefore)
 
   onLoad((query: GoodsQuery = {}) => {
     options.value = query
@@ -104,13 +106,9 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
     site.value = query.originSite || query.siteValue || query.site || site.value
     type.value = query.type || 'normal'
     preview.value = takePreview(query.id, query.img)
-    setCurrentSite()
     app.PRODUCT_TYPE(type.value)
     open(query)
   })
-
-  // A product that was opened from here may have been of another site.
-  onShow(setCurrentSite)
 
   onUnload(() => {
     isGone = true

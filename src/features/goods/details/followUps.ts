@@ -2,6 +2,7 @@ import type { Entry } from './entry'
 import type { Product } from './product'
 import type { Selection } from './selection'
 import type { Goods } from '@/domain/goods/goods'
+import { onShow } from '@dcloudio/uni-app'
 import { ref, watch } from 'vue'
 import { getCartCountsV2 } from '@/api/cart'
 import { saveUserFootprint } from '@/api/footprints'
@@ -44,7 +45,11 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
     return Promise.allSettled([saveFootPrint(shown), getCartCount()])
   }
 
-  watch(() => app.isLogin, isLogin => isLogin ? goods.value && getCartCount() : cartCount.value = 0)
+  const recount = () => app.isLogin && goods.value && getCartCount()
+
+  watch(() => app.isLogin, isLogin => isLogin ? recount() : cartCount.value = 0)
+  // The user may come back from the cart.
+  onShow(recount)
 
   const followUps = {
     /** How much lies in the user's cart. */

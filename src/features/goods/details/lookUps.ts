@@ -7,8 +7,8 @@ import { computed, shallowRef } from 'vue'
 import { getCustomMallProductRecommend, getMercariCommentsV2, getMercariSimilarItemV2, getRecommendData } from '@/api/products'
 import { getCustomMallSeller, getMercariSellerInfo, getMerchantInfo } from '@/api/sellers'
 import { useLoad } from '@/composables/loading/load'
+import { useRetry } from '@/composables/loading/retry'
 import { userComment } from '@/domain/goods/comments'
-import { $t } from '@/locale'
 import { recordsIn } from '@/utils/recordsIn'
 import { requestWithRetry } from '@/utils/requestWithRetry'
 
@@ -29,14 +29,15 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
     return recordsIn(await getMercariSimilarItemV2({ itemId: goods.value!.externalProductId }))
   }
 
-  async function lookUpSeller({ site: key, seller, selfStore }: Goods) {
+  const lookUpSeller = useRetry(async () => {
+    const { site: key, seller, selfStore } = goods.value!
     if (key === 'BUNJANG' && seller.id) {
       const query = { sellerId: seller.id, originSite: site.value }
       sellerExtras.value = await requestWithRetry(() => getCustomMallSeller(query), { timeout: 25_000, maxRetries: 1 })
     }
     if (selfStore?.merchantId)
       merchantData.value = await getMerchantInfo(selfStore.merchantId)
-  }
+  })
 
   /** Of the sites whose records bring none. */
   async function lookUpRecommendations({ site: key, id }: Goods) {
@@ -78,10 +79,10 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
     isShowPast3: computed(() => similar.data?.length !== 0),
 
     /** For when the description comes near. These three may be called at every scroll, on any site. */
-    getMercariSellerInfo: onceForMercari(async ({ seller }) => {
-      sellerExtras.value = await getMercariSellerInfo({ sellerId: seller.id || seller.shopId || '' })
-        .catch(() => ({ introduction: seller.introduction || $t('goods_details.noIntro') }))
-    }),
+    getMercariSellerInfo: onceForMercari(useRetry(async () => {
+      const { id, shopId } = goods.value!.seller
+      sellerExtras.value = await getMercariSellerInfo({ sellerId: id || shopId || '' })
+    })),
     /** For when the messages come near; shops have none. */
     getMercariCommentsV2: onceForMercari(async ({ isMercariShops }) => isMercariShops || comments.reload()),
     /** For when the recommendations come near. */

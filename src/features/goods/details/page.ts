@@ -16,6 +16,7 @@ import { useLookUps } from './lookUps'
 import { useProduct } from './product'
 import { useReports } from './reports'
 import { useSelection } from './selection'
+import { useSubscriptions } from './subscriptions'
 
 function createGoodsPage(kind: PageKind) {
   const entry = useEntry(kind, { found, needsLogin })
@@ -60,7 +61,7 @@ function createGoodsPage(kind: PageKind) {
     if (goods.template)
       entry.askedId.value = goods.id
     selectAgain(goods)
-    lookUpSeller(goods).catch(console.error)
+    lookUpSeller()
     if (useApp().isLogin) {
       processLoginData(goods)
       lookUpRecommendations(goods).catch(console.error)
@@ -74,7 +75,7 @@ function createGoodsPage(kind: PageKind) {
   function refreshed(goods: Goods, before: Goods) {
     selectAgain(goods)
     if (goods.seller.id !== before.seller.id || goods.selfStore?.merchantId !== before.selfStore?.merchantId)
-      lookUpSeller(goods).catch(console.error)
+      lookUpSeller()
   }
 
   /** What the service told a guest lacks what it knows of the user. */
@@ -95,20 +96,21 @@ function createGoodsPage(kind: PageKind) {
 
   return {
     kind,
-    ...entry,
-    ...product,
-    ...selection,
-    ...clock,
-    ...buying,
+    entry,
+    product,
+    selection,
+    clock,
+    buying,
     sellerNotes,
-    ...lookUps,
-    ...followUps,
-    ...reports,
+    lookUps,
+    followUps,
+    subscriptions: useSubscriptions(product),
+    reports,
     ...useExtras(entry, product, selection, lookUps, reports),
   }
 }
 
-/** Refs and functions, to be taken apart; each is described in the file that makes it. */
+/** Its parts hold refs and functions, to be taken apart; each is described in the file that makes it. */
 export type GoodsPage = ReturnType<typeof createGoodsPage>
 
 const key: InjectionKey<GoodsPage> = Symbol('goods page')

@@ -10,7 +10,7 @@ import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { isRequestError } from '@/request/error'
 import { failureOf } from '../loader/failure'
-import { productDetailComparator } from '../loader/productDetailComparator'
+import { askForRecord, productDetailComparator } from '../loader/productDetailComparator'
 
 interface Steps {
   /** After the first record of each load. */
@@ -33,7 +33,7 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
   const failure = shallowRef<LoadFailure>()
 
   const wanted = () => ({ site: site.value, id: askedId.value })
-  const read = (record: GoodsRecord) => goods.value = kind.read(record, wanted())
+  const read = (record: GoodsRecord) => kind.read(record, wanted())
   let fallback: ReturnType<typeof setTimeout> | undefined
 
   function handleError(error: unknown) {
@@ -42,18 +42,20 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
 
   const loader = productDetailComparator({
     fieldGroups: kind.fieldGroups,
-    show: record => shown(read(record)),
+    show: record => shown(goods.value = read(record)),
     update(record) {
       const before = goods.value!
-      refreshed(read(record), before)
+      refreshed(goods.value = read(record), before)
     },
     handleError,
     isBusy,
   })
 
+  const callsFor = (enableCache: boolean) => kind.callsFor(wanted(), type.value, options.value, enableCache)
+
   function getGoodsDetails(enableCache = true, onError = handleError) {
     failure.value = undefined
-    return loader.getProductDetails(kind.callsFor(wanted(), type.value, options.value, enableCache), onError)
+    return loader.getProductDetails(callsFor(enableCache), onError)
   }
 
   /** Loads a variant that is a product of its own. When that is gone, the page keeps to what it showed, and this tells so with false. */
@@ -99,6 +101,8 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     retry,
     /** The same without the user's asking: a broken line takes nothing away that he reads. */
     refresh,
+    /** Gives what the service knows now and leaves the page as it is: for what a record tells of the user. */
+    askAgain: async () => read((await askForRecord(callsFor(true))).record),
     showVariant,
     showPendingNotice: loader.showPendingNotice,
   }

@@ -9,9 +9,9 @@ import { useSelection } from './selection'
 
 vi.mock('@/api/products')
 
-const cups = (site: string, price: number) => goodsOn(site, {
+const cups = (site: string, price: number, stock = 1) => goodsOn(site, {
   productAttr: [{ attrName: '色', attrValues: '赤,青' }],
-  productValue: { 赤: { barCode: 'red', productId: '1', price: 100, stock: 1 }, 青: { barCode: 'blue', productId: '1', price, stock: 1 } },
+  productValue: { 赤: { barCode: 'red', productId: '1', price: 100, stock }, 青: { barCode: 'blue', productId: '1', price, stock: 1 } },
 }, 'red')
 
 function open(first: Goods) {
@@ -33,6 +33,17 @@ it('a refresh keeps the choice and its own shipping fee, whichever fee came last
   bring(cups('RAKUTEN', 250))
   expect(productSelect.value).toMatchObject({ barCode: 'blue', price: 250, postage: 770 })
   expect(answers).toHaveLength(2)
+})
+
+it('a refresh sells out the preselected variant: it stays as long as the user is looking at it', () => {
+  const { bring, selectedAttrLabel, isPickerOpen } = open(cups('SURUGA', 200))
+  const soldOut = cups('SURUGA', 200, 0)
+  isPickerOpen.value = true
+  bring(soldOut)
+  expect(selectedAttrLabel.value).toBe('赤')
+  isPickerOpen.value = false
+  bring(soldOut)
+  expect(selectedAttrLabel.value).toBe('青')
 })
 
 it('a variant of Animate is loaded as a product of its own, and not chosen when it is gone', async () => {

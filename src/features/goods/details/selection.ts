@@ -13,9 +13,12 @@ export function useSelection({ askedId }: Entry, { goods, showVariant }: Product
   const choice = shallowRef<Choice>([])
   /** The last choice that was complete: prices stay while the user has cleared a value. */
   const applied = shallowRef<Choice>([])
+  const isPickerOpen = ref(false)
   /** What Rakuten has told for each variant. */
   const shippingFees = reactive(new Map<string, number | undefined>())
   let hasUserChosen = false
+  /** On template sites the choice stays as it is until the record of the variant that was tapped brings its own. */
+  let awaitsVariant = false
 
   const productSelect = computed(() => {
     const sku = goods.value && selectSku(goods.value, applied.value)
@@ -43,7 +46,7 @@ export function useSelection({ askedId }: Entry, { goods, showVariant }: Product
     return shown.site === 'ANIMATE' && (barCode !== shown.id || barCode !== askedId.value) ? barCode : ''
   }
 
-  /** The same on template sites, where the choice stays as it is until the variant's record brings its own. */
+  /** The same on template sites. */
   function templateVariantToLoad(shown: Goods, values: Choice) {
     const isOther = isComplete(values) && values.some((value, place) => value !== applied.value[place])
     return shown.template && isOther ? variantIdOf(shown, selectSku(shown, values)) : ''
@@ -53,8 +56,9 @@ export function useSelection({ askedId }: Entry, { goods, showVariant }: Product
     if (!goods.value)
       return
     const templateVariant = templateVariantToLoad(goods.value, values)
-    hasUserChosen = !templateVariant
-    if (templateVariant)
+    hasUserChosen = true
+    awaitsVariant = templateVariant !== ''
+    if (awaitsVariant)
       return showVariant(templateVariant)
 
     choice.value = values
@@ -71,9 +75,11 @@ export function useSelection({ askedId }: Entry, { goods, showVariant }: Product
     await getShippingFee(goods.value)
   }
 
-  /** The step after every record: what the user has chosen stays chosen. */
+  /** The step after every record: what the user has chosen, or is looking at in the picker, stays chosen. */
   function selectAgain(newer: Goods) {
-    choice.value = hasUserChosen ? reselect(newer, choice.value) : defaultChoice(newer)
+    const isKept = !awaitsVariant && (hasUserChosen || isPickerOpen.value)
+    choice.value = isKept ? reselect(newer, choice.value) : defaultChoice(newer)
+    awaitsVariant = false
     applied.value = isComplete(choice.value) ? choice.value : reselect(newer, applied.value)
     getShippingFee(newer)
   }
@@ -100,7 +106,7 @@ export function useSelection({ askedId }: Entry, { goods, showVariant }: Product
     /** Whether that can be bought, and whether only as a reservation. */
     buttonType: computed(() => goods.value ? buttonTypeOf(goods.value, productSelect.value!) : { isBuy: false, isPresell: false }),
     /** The specification picker covers the page; set by who opens and closes it. */
-    isPickerOpen: ref(false),
+    isPickerOpen,
   }
   return { selection, selectAgain }
 }

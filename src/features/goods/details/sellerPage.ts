@@ -21,7 +21,7 @@ function open(path: string, data: { id: string, originSite?: string }) {
 
 /** The ways from a product to who sells it. */
 export function useSellerPage() {
-  const { goods, site, seller, merchantData, sendEvent, sendDetailEvent } = useGoodsPage()
+  const { entry: { site }, product: { goods }, lookUps: { seller, merchantData }, reports: { sendEvent, sendDetailEvent } } = useGoodsPage()
   const sellerId = () => getSellerId(goods.value!, seller.value)
 
   /** The site of a template page needn't be the current one. */

@@ -3,7 +3,7 @@ import { serviceTransfer } from '@/composables/navigation/customerService'
 import { cdnUrl } from '@/config/pictures'
 
 /** Opens the chat with customer service, which is shown the product as the user has chosen it. */
-export function kefuClick({ goods, site, askedId, productSelect, sendEvent, sendDetailEvent }: GoodsPage) {
+export function kefuClick({ entry: { site, askedId }, product: { goods }, selection: { productSelect }, reports: { sendEvent, sendDetailEvent } }: GoodsPage) {
   sendEvent('点击联系客服')
   sendDetailEvent('product_detail_service_click')
   const { originSite, title } = goods.value!

@@ -1,40 +1,29 @@
 import type { GoodsReporter } from '../reporter'
 import type { CollectedProduct, CollectedSeller, ProductToCollect } from '@/api/collections'
+import { onShow } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import { collectAdd, collectDel, getProductCollectCount, queryCollectStatus, querySellerCollect } from '@/api/collections'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { useAction } from '@/composables/ui/action'
 import { setFollowed } from '@/modules/sellers/following'
 import { useApp } from '@/store/app'
+import { useMark } from '../mark'
 
 /** A product and its seller as they are kept: untranslated. */
 export interface Collectable {
   /** What the service counts its keepers by. */
   id: string
-  /** What it tells the user's entry by; absent when the product's record has told that as `isCollect`. */
+  /** What it tells the user's entry by; absent when the product's record tells that as `isCollect`. */
   statusId?: string
   isCollect?: boolean
   product: ProductToCollect & { convertPrice: number, otPrice: number }
   seller: Omit<CollectedSeller, 'id' | 'originSite'>
 }
 
-/** Something that is on or off at the service. An answer to a look-up never undoes what the user has done since. */
-function useMark() {
-  const isOn = ref(false)
+/** A mark that the user turns on and off by the same button. */
+function useToggle() {
+  const { current: isOn, set, lookUp } = useMark(false)
   const { run } = useAction()
-  let version = 0
-
-  function set(value: boolean) {
-    version++
-    isOn.value = value
-  }
-
-  async function lookUp(ask: () => Promise<unknown>) {
-    const own = ++version
-    const answer = await ask()
-    if (own === version)
-      isOn.value = Boolean(answer)
-  }
 
   const toggle = (change: (willBeOn: boolean) => Promise<void>) => run(async () => {
     const willBeOn = !isOn.value
@@ -45,11 +34,11 @@ function useMark() {
   return { isOn, set, lookUp, toggle }
 }
 
-/** Whether the user keeps a product and follows its seller. A look-up that fails leaves what was there. */
-export function useFavourites(collectable: () => Collectable | undefined, { sendEvent, sendDetailEvent }: GoodsReporter) {
+/** Whether the user keeps a product and follows its seller. `askAgain` reads a new record. A look-up that fails leaves what was there. */
+export function useFavourites(collectable: () => Collectable | undefined, askAgain: () => Promise<Collectable>, { sendEvent, sendDetailEvent }: GoodsReporter) {
   const app = useApp()
-  const kept = useMark()
-  const followed = useMark()
+  const kept = useToggle()
+  const followed = useToggle()
   const want = ref(0)
 
   async function countKeepers(id: string) {
@@ -65,9 +54,16 @@ export function useFavourites(collectable: () => Collectable | undefined, { send
     const { id, statusId, product: { originSite }, seller: { sellerId } } = shown
     return Promise.allSettled([
       countKeepers(id),
-      statusId && kept.lookUp(() => queryCollectStatus(statusId, originSite)),
-      followed.lookUp(() => querySellerCollect({ sellerId, originSite })),
+      statusId && kept.lookUp(async () => Boolean(await queryCollectStatus(statusId, originSite))),
+      followed.lookUp(async () => Boolean(await querySellerCollect({ sellerId, originSite }))),
     ])
+  }
+
+  /** The user may have changed it on another page. */
+  function lookAgain() {
+    lookUp()
+    if (app.isLogin && collectable()?.isCollect !== undefined)
+      kept.lookUp(async () => Boolean((await askAgain()).isCollect)).catch(() => {})
   }
 
   async function changeProduct(isCollected: boolean) {
@@ -109,8 +105,9 @@ export function useFavourites(collectable: () => Collectable | undefined, { send
   }
 
   // A refresh that says the same as before doesn't undo what the user did since.
-  watch(() => collectable()?.isCollect, isCollect => isCollect === undefined || kept.set(isCollect))
+  watch([() => collectable()?.isCollect, () => app.isLogin], ([isCollect, isLogin]) => isCollect === undefined || kept.set(isLogin && isCollect))
   watch([() => collectable()?.id, () => app.isLogin], () => app.isLogin ? lookUp() : forgetUser())
+  onShow(lookAgain)
 
   return reactive({
     /** The product is one of the user's favourites. */

@@ -37,6 +37,12 @@ function renewCopy(query: ProductQuery) {
     updateProductDetailCache(query).catch(() => {})
 }
 
+/** The service's common record, or else the site's own. */
+export async function askForRecord({ query, askSite }: Load) {
+  const answer = query && await getProductDetailV2(query)
+  return { record: answer?.detail ?? await askSite(), isCopy: Boolean(answer?.detail && answer.fromCache) }
+}
+
 /** Shows a product from the service's copy at once, and then what has changed on its site. Only the newest load is heard of. */
 export function productDetailComparator(page: Page) {
   let newest = 0
@@ -89,19 +95,16 @@ export function productDetailComparator(page: Page) {
   }
 
   /** Resolves once the page has a record or knows why not; the refresh goes on after that. */
-  async function getProductDetails({ query, askSite }: Load, onError = page.handleError) {
+  async function getProductDetails(load: Load, onError = page.handleError) {
     const turn = ++newest
     const isWanted = () => turn === newest
     try {
-      const answer = query && await getProductDetailV2(query)
-      if (!isWanted())
-        return
-      const record = answer?.detail ?? await askSite()
+      const { record, isCopy } = await askForRecord(load)
       if (!isWanted())
         return
       page.show(record)
-      if (query && answer?.detail && answer.fromCache)
-        compareAndUpdate(query, record, isWanted)
+      if (load.query && isCopy)
+        compareAndUpdate(load.query, record, isWanted)
     }
     catch (error) {
       if (isWanted())

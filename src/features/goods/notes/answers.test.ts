@@ -3,9 +3,9 @@ import { expect, it } from 'vitest'
 import { lacksRequired, processFormData, readAnswers } from './answers'
 
 const notes: SellerNote[] = [
-  { name: '包装', type: 'select', isRequired: true, values: [{ name: 'あり', value: 'あり' }] },
-  { name: '確認', type: 'check', isRequired: false, values: ['a', 'b', 'c'].map((name, place) => ({ name, value: String(place + 1) })) },
-  { name: '名入れ', type: 'text', isRequired: false, values: [] },
+  { name: '包装', type: '选择', kind: 'select', isRequired: true, values: [{ name: 'あり', value: 'あり' }] },
+  { name: '確認', type: 'check', kind: 'check', isRequired: false, values: ['a', 'b', 'c'].map((name, place) => ({ name, value: String(place + 1) })) },
+  { name: '名入れ', type: 'text', kind: 'text', isRequired: false, values: [] },
 ]
 
 it.each([
@@ -14,6 +14,7 @@ it.each([
 ])('%j is saved as %j, and read again', (answers, values) => {
   const saved = processFormData(notes, answers)
   expect(saved.map(one => one.values)).toEqual(values)
+  expect(saved.map(one => one.type)).toEqual(['选择', 'check', 'text'])
   expect(readAnswers(notes, saved)).toEqual(answers)
 })
 

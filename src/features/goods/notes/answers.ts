@@ -9,19 +9,19 @@ export const countAnswered = (notes: SellerNote[], answers: Answer[]) => notes.f
 export const lacksRequired = (notes: SellerNote[], answers: Answer[]) => notes.some(({ isRequired }, place) => isRequired && !answers[place]?.length)
 
 /** The service's answers go by place. An option that the shop no longer offers is no answer. */
-export const readAnswers = (notes: SellerNote[], saved: SellerAnswer[]): Answer[] => notes.map(({ type, values: options }, place) => {
+export const readAnswers = (notes: SellerNote[], saved: SellerAnswer[]): Answer[] => notes.map(({ type, kind, values: options }, place) => {
   const values = saved[place]?.type === type ? saved[place].values : ''
   if (!values)
     return []
-  if (type === 'text')
+  if (kind === 'text')
     return [String(values)]
   const chosen = Array.isArray(values) ? [values[0]?.name] : values.split(',')
   return chosen.filter(value => options.some(option => option.value === value))
 })
 
-export const processFormData = (notes: SellerNote[], answers: Answer[]): SellerAnswer[] => notes.map((note, place) => {
+export const processFormData = (notes: SellerNote[], answers: Answer[]): SellerAnswer[] => notes.map(({ kind, ...note }, place) => {
   const answer = answers[place] ?? []
-  if (note.type !== 'select')
+  if (kind !== 'select')
     return { ...note, values: answer.join(',') }
   const option = note.values.find(({ value }) => value === answer[0])
   return { ...note, values: option ? [{ name: option.name }] : '' }

@@ -12,10 +12,15 @@ export interface SharedGoods {
   image: string
   yen: number
   yuan: number
+  /** What the price is for, where a product may have several. */
+  priceLabel?: string
 }
 
-export const getQrcodeUrl = ({ page, id, image, site }: SharedGoods) => addQuery(shareHost + page, { id, img: image, siteValue: site })
+// Both tell who invited their visitor.
 
-/** Tells the mini program who invited its visitor. */
+export const getQrcodeUrl = ({ page, id, image, site }: SharedGoods, uid: number | string) =>
+  addQuery(shareHost + page, { id, img: image, siteValue: site, spread: uid })
+
+/** For the mini program. */
 export const miniProgramPath = ({ page, id, site }: SharedGoods, uid: number | string) =>
   addQuery(page, { doAction: 'goGoodsDetails', spread: uid, id, siteValue: site })

@@ -35,11 +35,10 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     const { orderId, originSite, orderStatus, storeCouponPayType } = order
     if (!orderId)
       return tw($t('order_list.detailErrorById'))
-    const app = useApp()
     const status = rowStatus(order, view.tab) || orderStatus
     pointReport.event('order_item_click', { 订单号: orderId, 订单状态: status, 所属站点: originSite })
-    app.setSiteValue(siteOf(order))
-    report(`点击进入订单详情_${app.currentSiteValue}`)
+    useApp().setSiteValue(siteOf(order))
+    report(`点击进入订单详情_${siteOf(order)}`)
     uigo({ path: orderDetailsPage, data: { order_id: orderId, status: orderStatus, tab_status: view.tab, storeCouponPayType, tabSelect: 'orderDetail' } })
   }
 

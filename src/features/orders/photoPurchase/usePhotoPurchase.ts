@@ -19,7 +19,7 @@ import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered, toApiParams } from '@/modules/payment/paymentManager'
-import { afterReturnExceptPaypal, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -91,7 +91,7 @@ export function usePhotoPurchase() {
     return pick.value.plan.hasUnpackOption && pick.value.isUnpack === null ? $t('common.plsChooseIsUnpack') : ''
   })
 
-  const payment = usePayment({ onReturn: afterReturnExceptPaypal })
+  const payment = usePayment({ asksAfterPaypal: false })
   const balancePay = useBalancePay()
 
   /** The points may have been spent elsewhere. */

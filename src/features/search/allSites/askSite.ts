@@ -3,9 +3,8 @@ import type { GoodsPage } from '@/api/search'
 import type { ListedProduct } from '@/domain/product/product'
 import { marketOf } from '@/api/markets'
 import { getUnifiedProductList } from '@/api/search'
-import { meansNoResults } from '@/domain/search/goodsAnswer'
 import { listsort } from '@/domain/search/sorts'
-import { isRequestError } from '@/request/error'
+import { nothingFound } from '@/modules/goodsList/fetchGoodsData'
 
 /** As `listsort` takes it, and as it is kept in storage. */
 export interface Sort { selectindex: number, pricesort: number }
@@ -23,11 +22,7 @@ export async function askSite(site: string, { keyword, isTranslated, sort, page 
   const originSite = site.toUpperCase()
   const search = originSite === 'BUNJANG' ? getUnifiedProductList : marketOf(originSite).search
   const query = { keyword, toTranslate: Number(isTranslated), originSite, ...listsort(originSite, sort.selectindex, sort.pricesort, page) }
-  const answer: Partial<GoodsPage> | ListedProduct[] | null = await search(query).catch((error: unknown) => {
-    if (isRequestError(error, 'refused') && meansNoResults(originSite, error.message))
-      return null
-    throw error
-  })
+  const answer: Partial<GoodsPage> | ListedProduct[] | null = await search(query).catch(nothingFound(originSite))
   const { list, meta }: Partial<GoodsPage> = Array.isArray(answer) ? { list: answer } : answer ?? {}
   const items = inOrder(list ?? [], sort)
   // Null is how a site says that it doesn't know.

@@ -1,4 +1,4 @@
-import type { Clock, SiteAnswer } from './batch'
+import type { Batch, Clock, SiteAnswer } from './batch'
 import { describe, expect, it } from 'vitest'
 import { startBatch } from './batch'
 import { weightedInterleave } from './interleave'
@@ -16,10 +16,11 @@ it.each([
 /** Sites by their deadlines in seconds, which answer when the test says so. */
 function search(deadlines: Record<string, number>) {
   const calls: Record<string, { resolve: (answer: SiteAnswer<string>) => void, reject: (error: unknown) => void }> = {}
-  const timers = new Map<number, () => void>()
+  const timers = new Set<{ run: () => void, delay: number }>()
   const clock: Clock = (run, delay) => {
-    timers.set(delay, run)
-    return () => timers.delete(delay)
+    const timer = { run, delay }
+    timers.add(timer)
+    return () => timers.delete(timer)
   }
   const shown: string[] = []
   const batch = startBatch<string>({
@@ -32,7 +33,7 @@ function search(deadlines: Record<string, number>) {
   return {
     batch,
     shown,
-    pass: (seconds: number) => timers.get(seconds * 1000)?.(),
+    pass: (seconds: number) => timers.forEach(({ run, delay }) => delay === seconds * 1000 && run()),
     answer(site: string, count = 2, hasMore = false) {
       calls[site].resolve({ items: itemsOf(site, count), hasMore })
       return settled()
@@ -81,6 +82,35 @@ describe('a batch', () => {
     await fail('B')
     expect(shown).toEqual(['C1', 'A1'])
     expect(await batch.done).toEqual({ items: ['C1', 'A1'], hasMore: true, failures: ['down'] })
+  })
+
+  it.each<[string, (batch: Batch<string>, pass: (seconds: number) => void) => void]>([
+    ['has waited at the end since before the last deadline', (batch, pass) => {
+      batch.giveWay()
+      pass(3)
+    }],
+    ['comes to the end after it', (batch, pass) => {
+      pass(3)
+      batch.giveWay()
+    }],
+    ['comes to the end after a look at a product', (batch, pass) => {
+      batch.dropDeadlines()
+      pass(3)
+      batch.giveWay()
+    }],
+  ])('a late site gives way to the next page for a reader who %s', async (_, wait) => {
+    const { batch, answer, pass } = search({ A: 2, B: 3 })
+    await answer('A')
+    wait(batch, pass)
+    expect(await Promise.race([batch.done, 'waits'])).toEqual({ items: ['A1', 'A2'], hasMore: true, failures: [] })
+  })
+
+  it('a late site is waited for while there is something to read, or nothing at all', async () => {
+    const { batch, answer, pass } = search({ A: 2, B: 3, C: 3 })
+    batch.giveWay()
+    pass(3)
+    await answer('A')
+    expect(await Promise.race([batch.done, 'waits'])).toBe('waits')
   })
 
   it('shows nothing once it is cancelled', async () => {

@@ -34,6 +34,8 @@ export interface Batch<Item> {
   cancel: () => void
   /** From now on goods wait for their whole group. */
   dropDeadlines: () => void
+  /** The reader waits at the end of what is shown. Once all deadlines have passed, late sites give way to the next page. */
+  giveWay: () => void
 }
 
 const deadlineOf = ({ minReturnDuration }: SearchedSite) => Math.trunc(Number(minReturnDuration) || 0) * 1000
@@ -49,6 +51,10 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
   const result: BatchResult<Item> = { items: [], hasMore: false, failures: [] }
   const pendingDeadlines = new Set(states.map(({ deadline }) => deadline))
   let isOver = false
+  /** All deadlines have passed. */
+  let isLate = false
+  /** The reader has come to the end of what is shown. */
+  let isNextWanted = false
   let settle: (result: BatchResult<Item>) => void
   const done = new Promise<BatchResult<Item>>(resolve => settle = resolve)
 
@@ -57,18 +63,32 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
     release()
   }, deadline))
   const dropDeadlines = () => timers.forEach(stop => stop())
+  const stopPatience = clock(() => {
+    isLate = true
+    leaveLateOnes()
+  }, Math.max(0, ...pendingDeadlines))
 
   function release() {
     const items = weightedInterleave(states.map(state => ({ items: state.waiting.splice(0), weight: state.site.priority })))
     result.items.push(...items)
-    if (items.length > 0)
-      show(items)
+    if (items.length === 0)
+      return
+    isNextWanted = false
+    show(items)
   }
 
   function end() {
     isOver = true
     dropDeadlines()
+    stopPatience()
     settle(result)
+  }
+
+  function leaveLateOnes() {
+    if (isLate && isNextWanted && result.items.length > 0) {
+      result.hasMore = true
+      end()
+    }
   }
 
   async function consult(state: typeof states[number]) {
@@ -92,5 +112,13 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
   states.forEach(consult)
   if (states.length === 0)
     end()
-  return { done, cancel: end, dropDeadlines }
+  return {
+    done,
+    cancel: end,
+    dropDeadlines,
+    giveWay() {
+      isNextWanted = true
+      leaveLateOnes()
+    },
+  }
 }

@@ -4,9 +4,9 @@ import type { SearchedSite } from '@/api/sites'
 import type { ListedProduct } from '@/domain/product/product'
 import { onHide } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
-import { usePagedList } from '@/composables/loading/paging'
-import { goodsKeyOf } from '@/modules/goodsList/siteResults'
-import { useApp } from '@/store/app'
+import { sensitiveWordFeedback } from '@/modules/goodsList/fetchGoodsData'
+import { goodsKeyOf, useGoodsPages } from '@/modules/goodsList/goodsPages'
+import { sleep } from '@/utils/sleep'
 import { askSite } from './askSite'
 import { startBatch } from './batch'
 
@@ -19,10 +19,9 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
   const failedSites = ref(0)
   let newest: Batch<ListedProduct> | undefined
 
-  const list = usePagedList<ListedProduct>(async ({ page }, show) => {
+  const list = useGoodsPages(async ({ page }, show) => {
     const { sites, ...asked } = question()
     newest?.cancel()
-    useApp().setSensitiveWordFeedback(0)
     // Sites without a translation leave that of the others, but none of an earlier keyword.
     if (page === 0)
       targetKeyword.value = ''
@@ -41,8 +40,9 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
     if (newest !== batch)
       return null
     failedSites.value = failures.length
-    if (failures.length > 0 && failures.length === sites.length)
-      throw failures[0]
+    const failure = failures.find(sensitiveWordFeedback) ?? (failures.length === sites.length && failures[0])
+    if (failure)
+      throw failure
     if (page === 0)
       onFirstPage(items.length)
     return { list: items, hasMore }
@@ -52,6 +52,14 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
   list.refresh = async () => {
     list.reload()
     return true
+  }
+
+  const { more } = list
+  list.more = async () => {
+    newest?.giveWay()
+    // The list takes what has come.
+    await sleep(0)
+    return more()
   }
 
   onHide(() => newest?.dropDeadlines())

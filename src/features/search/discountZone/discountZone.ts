@@ -1,16 +1,13 @@
 import type { GoodsPage } from '@/api/search'
-import type { ListedProduct } from '@/domain/product/product'
 import type { DiscountChoice } from '@/domain/search/zones'
 import { computed, shallowRef, watch } from 'vue'
 import { getMercariDiscount } from '@/api/search'
 import { getMercariCategory } from '@/api/searchFilters'
 import { useLoad } from '@/composables/loading/load'
-import { usePagedList } from '@/composables/loading/paging'
 import { useQuery } from '@/composables/navigation/query'
 import { discountChoices, discountQueryOf } from '@/domain/search/zones'
-import { goodsKeyOf } from '@/modules/goodsList/siteResults'
+import { useGoodsPages } from '@/modules/goodsList/goodsPages'
 import { showError } from '@/request/error'
-import { useApp } from '@/store/app'
 import { homeFunnel, resolveZoneEntranceFromRoute } from '@/tracking/funnels'
 import { asCard } from '../plainCards'
 
@@ -26,26 +23,19 @@ export function useHomeWay() {
 
 /** The zone's goods under one `choice`. `onFirstPage` hears only of the newest one. */
 export function useDiscountGoods(search: { keyword?: string, toTranslate: number }, onFirstPage?: (page: GoodsPage) => void) {
-  const app = useApp()
   const choice = shallowRef<DiscountChoice>()
 
   const categories = useLoad(getMercariCategory)
   watch(() => categories.error, error => error && showError(error))
   const choices = computed(() => discountChoices(categories.data ?? []))
 
-  const goods = usePagedList<ListedProduct>(async (paging) => {
+  const goods = useGoodsPages(async (paging) => {
     const asked = choice.value
-    app.setSensitiveWordFeedback(0)
-    const answer = await getMercariDiscount({ ...paging, ...search, ...discountQueryOf(asked) }).catch((error): GoodsPage => {
-      // The empty state tells why the service held the search back.
-      if (app.sensitiveWordFeedback)
-        return { list: [] }
-      throw error
-    })
+    const answer = await getMercariDiscount({ ...paging, ...search, ...discountQueryOf(asked) })
     if (paging.page === 1 && asked === choice.value)
       onFirstPage?.(answer)
     return { list: answer.list?.map(asCard), hasMore: answer.meta?.hasNext }
-  }, { limit: 40, key: goodsKeyOf })
+  }, { limit: 40 })
 
   function choose(next?: DiscountChoice) {
     choice.value = next

@@ -4,9 +4,8 @@ import type { PagedList } from '@/composables/loading/paging'
 import type { ListedProduct } from '@/domain/product/product'
 import type { GoodsFetchResult } from '@/domain/search/goodsAnswer'
 import type { SiteSearch } from '@/domain/search/searchConfig'
-import { usePagedList } from '@/composables/loading/paging'
 import { readGoodsPage } from '@/modules/goodsList/fetchGoodsData'
-import { useApp } from '@/store/app'
+import { useGoodsPages } from '@/modules/goodsList/goodsPages'
 
 const keyOf = ({ externalId, id, url }: ListedProduct) => externalId || id || url
 
@@ -14,11 +13,10 @@ const keyOf = ({ externalId, id, url }: ListedProduct) => externalId || id || ur
 export function useGoods(site: string, rules: Ref<ListRules>, question: Ref<SiteSearch>, onPage: (page: GoodsFetchResult) => void) {
   let newest = 0
 
-  const list: PagedList<ListedProduct> = usePagedList<ListedProduct>(async ({ page: place, cursor }) => {
+  const list: PagedList<ListedProduct> = useGoodsPages(async ({ page: place, cursor }) => {
     const own = ++newest
     const { goodsIn, isCouponCode, queryOf, ask, fullPage, keepsNameless } = rules.value
     const { keyword } = question.value
-    useApp().setSensitiveWordFeedback(0)
     if (goodsIn(keyword) || isCouponCode(keyword))
       return []
 

@@ -2,6 +2,7 @@ import type { FilterSelection } from '@/domain/search/filters'
 import type { SortChoice } from '@/domain/search/sorts'
 import type { SiteRecord } from '@/domain/sites/site'
 import { computed, shallowRef } from 'vue'
+import { usePageSite } from '@/composables/navigation/pageSite'
 import { supportsSelloutFilter } from '@/domain/search/platform'
 import { searchConfigOf } from '@/domain/search/searchConfig'
 import { SHOPS_ONLY } from '@/domain/search/siteTables'
@@ -12,10 +13,9 @@ import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { useLinkedFilters } from '../linkedFilters'
 
-/** Has the header show a page's own search again. */
-export function showInHeader({ site, keyword, translate }: { site: string, keyword: string, translate: boolean }) {
+/** Has the header show a page's own search of one site again. */
+export function showInHeader({ keyword, translate }: { keyword: string, translate: boolean }) {
   const search = useSearch()
-  useApp().setSiteValue(site)
   search.SET_VALUE(keyword)
   search.SET_TRANSLATE(translate)
   search.SET_SEARCH_ALL(false)
@@ -40,6 +40,7 @@ export function useQuestion() {
   const asked = shallowRef(fromStores())
   const record = computed((): SiteRecord => findSiteByValue(app.siteData, asked.value.site) ?? { value: asked.value.site })
   const config = computed(() => searchConfigOf(record.value, $t))
+  usePageSite(() => asked.value.site)
   /** They hold for this search alone, unless the user confirms them. */
   const linked = useLinkedFilters(asked.value.site, { mercariType: SHOPS_ONLY })
 

@@ -63,7 +63,7 @@ export function useSubmit(saveKeyword: (keyword: string) => void) {
   }
 
   /** `isTransfer`: another page handed the keyword over, and guests get their results too. */
-  function submitTyped({ isTransfer = false } = {}) {
+  async function submitTyped({ isTransfer = false } = {}) {
     const keyword = search.searchValue
     pointReport.pageReport('前往搜索')
     reportSubmit()
@@ -76,7 +76,7 @@ export function useSubmit(saveKeyword: (keyword: string) => void) {
     if (isTooShortFor(app.currentSiteValue, keyword))
       return tw($t('goods_search.singleLetterTips'))
     saveKeyword(keyword)
-    if (!checkGoodsIdRedirect(keyword))
+    if (!await checkGoodsIdRedirect(keyword))
       goSearchResult()
   }
 
@@ -95,12 +95,12 @@ export function useSubmit(saveKeyword: (keyword: string) => void) {
     goSearchResult(site?.toUpperCase())
   }
 
-  function submitEarlier(keyword: string) {
+  async function submitEarlier(keyword: string) {
     pointReport.pageReport(`搜索历史记录被点击_${keyword}`)
     if (interceptSensitiveSearch(keyword))
       return
     search.SET_VALUE(keyword)
-    if (goAnnualBill(keyword) || checkGoodsIdRedirect(keyword))
+    if (goAnnualBill(keyword) || await checkGoodsIdRedirect(keyword))
       return
     reportSubmit()
     goSearchResult()

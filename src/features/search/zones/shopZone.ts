@@ -4,7 +4,6 @@ import { ref } from 'vue'
 import { goDetail } from '@/composables/navigation/goDetail'
 import { useQuery } from '@/composables/navigation/query'
 import { onShopKeyword } from '@/modules/searchHeader/shopKeyword'
-import { useApp } from '@/store/app'
 import { getSearchSourcePage, homeFunnel, reportZone, searchFunnel } from '@/tracking/funnels'
 import { pointReport } from '@/tracking/pointReport'
 import { Debounce } from '@/utils/debounce'
@@ -29,8 +28,6 @@ export function useShopZone({ entry, seller, reportHomeClick, reload }: Zone) {
   }
 
   onShow(() => {
-    // An empty zone has nothing to do with a word that was blocked elsewhere.
-    useApp().setSensitiveWordFeedback(0)
     if (isFromHome)
       reportZone(entry)
     else

@@ -1,6 +1,7 @@
 import type { Position, Shelf } from './categoryGoods'
 import type { Category } from '@/domain/sites/category'
 import { expect, it, vi } from 'vitest'
+import { RequestError } from '@/request/error'
 import { firstCategory, nextGoods } from './categoryGoods'
 
 const call = vi.hoisted(() => vi.fn())
@@ -52,6 +53,17 @@ it('asks each site in its own words', async () => {
   const [[, paypay], [, rakuten]] = call.mock.calls
   expect(paypay).not.toHaveProperty('keyword')
   expect(rakuten).toMatchObject({ news: '', cid: 7, limit: 40, originSite: 'RAKUTEN' })
+})
+
+it.each(['RAKUMA', 'BUNJANG', 'mercari', 'MAGI'])('on %s a category that has none below it shows its own goods', async (site) => {
+  answers({ list: goods(9) })
+  expect((await nextGoods({ site, top: category(100) })).list).not.toEqual([])
+  expect(call.mock.lastCall![1]).toMatchObject({ cid: 100 })
+})
+
+it.each([['RAKUMA', '暂无数据'], ['ANIMATE', '没有找到']])('%s refuses when a shelf is empty', async (site, message) => {
+  answers(new RequestError('refused', message))
+  expect(await nextGoods(shelfOf(site))).toEqual({ list: [], cursor: null })
 })
 
 it.each([[3, '3'], [0, 2], [99, 2]])('the category %s opens %s', (wanted, opened) => {

@@ -3,6 +3,7 @@ import type { ListedProduct } from '@/domain/product/product'
 import type { Category } from '@/domain/sites/category'
 import * as api from '@/api/search'
 import { isNewCartSite } from '@/domain/sites/site'
+import { nothingFound } from '@/modules/goodsList/fetchGoodsData'
 
 /** Whose goods are shown. */
 export interface Shelf { site: string, isTempSite?: boolean, top?: Category, child?: Category }
@@ -30,8 +31,11 @@ const leastGoods = 8
 /** A site that promises more and sends nothing is not asked for ever. */
 const mostTopUps = 10
 
-const queryOf = ({ child }: Shelf, page: number): GoodsQuery =>
-  ({ keyword: '', priceOrder: '', salesOrder: '', news: 0, limit: 40, toTranslate: 0, page, cid: child?.linkedId || child?.child?.[0]?.linkedId || '' })
+/** A category that has none below it holds goods itself. */
+const categoryOf = ({ top, child = top }: Shelf) => child?.linkedId || child?.child?.[0]?.linkedId || ''
+
+const queryOf = (shelf: Shelf, page: number): GoodsQuery =>
+  ({ keyword: '', priceOrder: '', salesOrder: '', news: 0, limit: 40, toTranslate: 0, page, cid: categoryOf(shelf) })
 
 const nothing: Fetched = { list: [], hasNext: false }
 
@@ -39,9 +43,12 @@ function searched(call: (query: GoodsQuery) => Promise<GoodsPage>): SiteConfig {
   return {
     startPage: 1,
     async fetch(shelf, { page }) {
-      if (!shelf.child)
+      if (!shelf.top)
         return nothing
-      const { list, totalPage = 0, meta } = await call({ ...queryOf(shelf, page), originSite: shelf.site })
+      const answer = await call({ ...queryOf(shelf, page), originSite: shelf.site }).catch(nothingFound(shelf.site))
+      if (!answer)
+        return nothing
+      const { list, totalPage = 0, meta } = answer
       return { list, hasNext: page < totalPage || meta?.hasNext === true }
     },
   }
@@ -66,7 +73,7 @@ const SITE_CONFIG: Partial<Record<string, SiteConfig>> = {
   'BUNJANG': {
     startPage: 0,
     async fetch(shelf, position) {
-      if (!shelf.child)
+      if (!shelf.top)
         return nothing
       const { list, meta, cursor } = await api.getCustomMallDataList({ ...queryOf(shelf, 0), originSite: 'BUNJANG', ...position.cursor && { cursor: position.cursor } })
       return { list, cursor, hasNext: meta?.hasNext === true }
@@ -118,6 +125,3 @@ export async function nextGoods(shelf: Shelf, from?: Position): Promise<{ list: 
 /** The category that a site opens with: the one asked for, else the first that has any below it. */
 export const firstCategory = (tree: Category[], linkedId?: number | string): Category | undefined =>
   tree.find(category => linkedId && String(category.linkedId) === String(linkedId)) ?? tree.find(({ child }) => child) ?? tree[0]
-
-/** These show the first child of each category, across the whole page. */
-export const hidesChildren = (site: string) => site === 'YAHOO-AUCTIONS' || site === 'MAGI'

@@ -18,7 +18,7 @@ import { subscriptionPayList } from '@/domain/subscriptions/payList'
 import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered } from '@/modules/payment/paymentManager'
-import { askWhetherPaid, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -57,7 +57,7 @@ export function usePurchase(form: KeywordForm) {
   const app = useApp()
   const setting = useSetting()
   // The form orders only once, so nothing is left to do here once the result page has been seen.
-  const payment = usePayment({ onReturn: outcome => outcome.status === 'away' ? askWhetherPaid(outcome) : uigo('back') })
+  const payment = usePayment({ onResult: () => uigo('back') })
   const balancePay = useBalancePay()
   const isForSale = form.mode !== 'edit'
   const account = useLoad(returnFirstMsg, { immediate: false, silent: true })
@@ -141,7 +141,7 @@ export function usePurchase(form: KeywordForm) {
 
   async function submitPay() {
     if (hasOrder)
-      return payment.endVisit()
+      return payment.lookBack()
     if (!ensureLogin())
       return
     if (form.plan === undefined)

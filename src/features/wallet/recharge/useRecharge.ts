@@ -10,7 +10,7 @@ import { useLoad } from '@/composables/loading/load'
 import { uigo } from '@/composables/navigation/uigo'
 import { formatPayMethodLabel, PayStatus } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
-import { afterReturnExceptPaypal, goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
@@ -50,7 +50,7 @@ export function useRecharge(askAgreement: () => Promise<boolean>) {
   const app = useApp()
   const config = useLoad(getRechargeApi)
   const switches = useLoad(getPaymentMethod)
-  const payment = usePayment({ onReturn: afterReturnExceptPaypal })
+  const payment = usePayment({ asksAfterPaypal: false })
   const money = ref('')
   const isAgreed = ref(false)
   const chosen = ref<OfferedPayType>()

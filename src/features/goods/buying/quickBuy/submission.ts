@@ -40,7 +40,7 @@ export function useQuickSubmission(
 ) {
   const notice = useOrderNotice()
   const balancePay = useBalancePay()
-  const payment = usePayment()
+  const payment = usePayment({ orderNo: () => checkout.orderNo.value })
   let isGone = false
   onScopeDispose(() => isGone = true)
 

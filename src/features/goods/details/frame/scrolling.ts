@@ -21,6 +21,7 @@ const longestGlide = 2000
  * The classes that are measured are long, since those of the widgets within would be found as well.
  */
 export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered: number) {
+  const { product, lookUps, shown, extras, reports } = page
   const measure = useMeasure()
   const approach = useNearing(page)
   const tabs = computed(() => sections.value.filter(({ tab }) => tab).map(({ anchor }) => anchor))
@@ -65,7 +66,7 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
     offset = detail.scrollTop
     tellArrival?.()
     barOffset.value = Math.min(offset, solidFrom)
-    page.isShareBadgeTucked.value = true
+    extras.isShareBadgeTucked.value = true
     markTab()
     clearTimeout(resting)
     resting = setTimeout(lookAround, restTime)
@@ -115,12 +116,12 @@ export function useScrolling(page: GoodsPage, sections: Ref<Section[]>, covered:
     clearTimeout(resting)
   }
 
-  watch(barOffset, now => page.isScrolled.value = now >= solidFrom)
-  watch([sections, page.related, page.shownReply, page.shownSeller], lookAround)
+  watch(barOffset, now => reports.isScrolled.value = now >= solidFrom)
+  watch([sections, lookUps.related, shown.reply, shown.seller], lookAround)
 
   onShow(() => {
     isInFront = true
-    if (page.goods.value)
+    if (product.goods.value)
       resting = setTimeout(lookAround, restTime)
   })
   onHide(leave)

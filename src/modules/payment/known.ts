@@ -1,0 +1,19 @@
+import type { PayOutcome } from './paymentManager'
+
+/** The newest try to pay each order, in this run of the client. Whichever page began it, all that sell the order go by it. */
+const tries = new Map<string, PayOutcome>()
+
+export const newestTry = (orderNo: string) => tries.get(orderNo)
+
+export function noteTry(outcome: PayOutcome): PayOutcome {
+  if (outcome.orderNo)
+    tries.set(outcome.orderNo, outcome)
+  return outcome
+}
+
+/** What the service has told the result page, which may lie above the page that began the payment. */
+export function noteResult(orderNo: string, isPaid: boolean) {
+  const tried = tries.get(orderNo)
+  if (tried)
+    noteTry({ ...tried, status: isPaid ? 'paid' : 'failed' })
+}
