@@ -20,7 +20,7 @@ function getOffer() {
 }
 
 /** Keeps the offer known on the page that is opened next. */
-export function getGoShoppingChainQuery() {
+export function getGoShoppingChainQuery(): Partial<ReturnType<typeof buildGoShoppingQuery>> {
   const offer = getOffer()
   return offer ? buildGoShoppingQuery(offer) : {}
 }
