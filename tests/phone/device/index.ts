@@ -75,9 +75,11 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     engine.stop()
   }
 
+  /** Gives the milliseconds from the first line of the logic until the launch screen went. */
   async function start() {
     const launched = new Promise(done => on('splashclosed', done))
     await views.create('1').tab
+    const begun = performance.now()
     load('app-config-service.js')
     frameworkScript().runInContext(engine.globals)
     // The framework tells nobody else of what hooks, handlers and templates throw.
@@ -86,10 +88,12 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     // The first view was ready before anybody listened.
     views.announce('1')
     await launched
+    const launchTime = performance.now() - begun
     await settle()
+    return launchTime
   }
 
-  await start().catch(async (error) => {
+  const launchTime = await start().catch(async (error) => {
     await close()
     throw error
   })
@@ -101,6 +105,9 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     exceptions: engine.exceptions,
     /** The console of the logic. */
     log: engine.log,
+    launchTime,
+    /** The messages that the views have got, and their size. */
+    sent: views.sent,
     /** Runs code beside the client's logic. */
     run: engine.run,
     /** Tells of a native event, such as "pause" or "resume". */

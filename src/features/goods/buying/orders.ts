@@ -11,6 +11,7 @@ import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domai
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
 import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
 
@@ -34,7 +35,7 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
 
   async function addToCart(item: PurchaseItem) {
     const { request, send } = cartCall(item)
-    const inCart = await whileLoading(send).catch((error) => {
+    const inCart = await whileLoading(send).finally(useCartSelection().markChanged).catch((error) => {
       reportAddToCartFail(tracked(), request, error)
       throw error
     })

@@ -2,7 +2,7 @@ import type { SellerPage, SellerReview } from '@/api/sellers'
 import type { ProductSeller } from '@/domain/product/product'
 import * as api from '@/api/sellers'
 import { isNewCartSite } from '@/domain/sites/site'
-import { formatDate } from '@/utils/localTime'
+import { formatDate } from '@/utils/phoneTime'
 
 export interface Review {
   avatar?: string
