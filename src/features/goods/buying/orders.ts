@@ -12,8 +12,8 @@ import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
-import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
-import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
+import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/purchase/goodsPurchaseTrack'
+import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
 export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {

@@ -1,13 +1,13 @@
 import type { PurchaseHost } from './host'
-import type { FunnelStep, PayResultGoodsFunnelContext } from '@/tracking/payResultGoodsFunnel'
+import type { FunnelStep, PayResultGoodsFunnelContext } from '@/tracking/purchase/payResultGoodsFunnel'
 import { onLoad } from '@dcloudio/uni-app'
 import { shownPrices } from '@/domain/goods/prices'
 import { $t } from '@/locale'
 import { useQuickBuy } from '@/store/quickBuy'
 import { trackProductAddCartClick } from '@/tracking/funnels'
-import { reportBuyNowClick } from '@/tracking/goodsPurchaseTrack'
-import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
 import { pointReport } from '@/tracking/pointReport'
+import { reportBuyNowClick } from '@/tracking/purchase/goodsPurchaseTrack'
+import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/purchase/payResultGoodsFunnel'
 
 interface Tap { isConfirming: boolean }
 

@@ -1,4 +1,4 @@
-import { registerChainModule } from '../../engine'
+import { registerChainModule } from '../../chains/engine'
 import { getCurrentPageOptions } from '../../route'
 import { reporter } from './reporter'
 

@@ -19,9 +19,9 @@ import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePa
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { isRequestError, mayBeDone } from '@/request/error'
-import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
-import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
-import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
+import { reportPayforSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
+import { buildPaymentStatContext } from '@/tracking/purchase/paymentStatContext'
+import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 import { sleep } from '@/utils/sleep'
 import { QUICK_BUY_PAY_TYPE } from './quote'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { collectReports, reports, standOn } from './funnels/testing'
+import { collectReports, reports, standOn } from '../funnels/testing'
 import {
   appendPayResultGoodsFunnelParams,
   clearPayResultGoodsFunnelContext,

@@ -2,8 +2,8 @@ import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/
 import { addQuery, decoded } from '@/utils/address'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
-import { pointReport } from './pointReport'
-import { getCurrentRoute, getPreviousRoute, normalizeRoute } from './route'
+import { pointReport } from '../pointReport'
+import { getCurrentRoute, getPreviousRoute, normalizeRoute } from '../route'
 
 // Follows a user from a product that the result of one payment recommends to the result of the next.
 // The chain lives in storage, but belongs to the purchase of one product: its page hands it on in the address of the
