@@ -12,9 +12,6 @@ import { createViews } from './views'
 /** The views are files of the package, and load others. */
 export const browserArgs = ['--allow-file-access-from-files']
 
-/** An iPhone would begin with the privacy dialog. */
-const consent = { appPrivacyDialogShow: 'yes' }
-
 interface Options {
   /** Of the phone build. */
   folder: string
@@ -34,7 +31,7 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
   const engine = createEngine()
   const network = createNetwork(engine, host)
   const views = await createViews({ engine, model, folder, host, browser, onMessage })
-  const { fire, on, ...shell } = createShell({ engine, model, folder, views, stream: network.stream, stored: { ...consent, ...stored } })
+  const { fire, on, ...shell } = createShell({ engine, model, folder, views, stream: network.stream, stored })
   const load = (file: string) => engine.run(readFileSync(`${folder}/${file}`, 'utf8').replaceAll(hostPlaceholder, host), file)
   const frontPage = <T>(field: string) => engine.run<T>(`getCurrentPages().slice(-1)[0]?.$page.${field}`)
 

@@ -2,7 +2,6 @@ import type { PurchaseHost } from './host'
 import type { ItemState } from './item'
 import type { PurchaseReports } from './reports'
 import type { PurchaseItem } from '@/domain/goods/purchase'
-import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { zztAddCart } from '@/api/marketCarts'
 import { whileLoading } from '@/composables/loading/whileLoading'
@@ -10,6 +9,7 @@ import { uigo } from '@/composables/navigation/uigo'
 import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domain/goods/purchase'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/purchase/goodsPurchaseTrack'
@@ -19,10 +19,6 @@ import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultG
 export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {
   /** How often something went into the cart from this page. */
   const additions = ref(0)
-  let isInFront = true
-  onShow(() => isInFront = true)
-  onHide(() => isInFront = false)
-  onUnload(() => isInFront = false)
 
   function cartCall(item: PurchaseItem) {
     if (item.goods.zozotown) {
@@ -48,12 +44,13 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
   }
 
   async function preOrder(item: PurchaseItem) {
+    const isStillHere = notePage()
     const requestData = preOrderRequestOf(item, rules.value)
     const { preOrderNo } = await whileLoading(() => market.value.preOrder!(requestData), $t('goods_details.placingOrder'))
     reportBuyNow(tracked(), { requestData, source: '立即购买' })
     isPickerOpen.value = false
     const { fromChain, gsChain, sourcePage } = options.value
-    if (!isInFront)
+    if (!isStillHere())
       return
     // The confirmation goes by the current site, which a template page hasn't changed so far.
     useApp().setSiteValue(item.site)
