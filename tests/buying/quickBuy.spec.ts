@@ -244,6 +244,24 @@ test('is set up from a product\'s page, and changed and switched off in the sett
   expect(user.quickBuy?.enabled).toBe(false)
 })
 
+test('what was set up is kept while the service can\'t tell it', async ({ page, service }) => {
+  const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
+  const user = Object.assign(demoUser(service), { quickBuy: { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } } })
+  await page.goto('/#/pages/users/app_update/quickBuySettings')
+  const power = page.getByRole('switch')
+  await expect(power).toBeChecked()
+  service.faults.add({ path: 'quick/order/config', code: 500 })
+  await power.tap()
+  await expect(power).not.toBeChecked()
+  expect(user.quickBuy.enabled).toBe(false)
+  await power.tap()
+  await button(page, /默认拍照服务/).tap()
+  await expect(button(page, /日淘/)).toContainText('标准版 300日元')
+  await button(page, '确认').tap()
+  await expect(page.getByText('设置成功')).toBeVisible()
+  expect(user.quickBuy).toEqual({ enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } })
+})
+
 test('the risk warning can be skipped only after its article has been read to the end', async ({ page, service }) => {
   const user = Object.assign(demoUser(service), { quickBuy: { enabled: true, preferences: { skipRiskWarning: false } } })
   const skip = page.getByRole('switch', { name: /跳过风险提示/ })
