@@ -10,7 +10,8 @@ import { OutsideLoginError } from '@/platform/outsideLogin'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
-import { reportAdClick, reportRegister } from '@/tracking/conversions'
+import { reportAdClick, reportRegister } from '@/tracking/advertising/conversions'
+import { keepSecret } from '@/utils/mask'
 import { sleep } from '@/utils/sleep'
 import { useAttempt } from './attempt'
 import { LoginFailed } from './proofs'
@@ -80,8 +81,10 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     const { token } = app
     const pagesOf = app.uid ?? app.formerUid
     const answer = await prove()
-    if (options.onNewIdentity && answer.type === 'register' && answer.key)
+    if (options.onNewIdentity && answer.type === 'register' && answer.key) {
+      keepSecret(answer.key)
       return { type: 'new identity', answer }
+    }
     if (app.token && app.token !== token)
       return { type: 'overtaken' }
     await startSession(answer, options)
