@@ -31,7 +31,7 @@ import { goBack, tellAndGo } from '../leaving'
 
 async function loadPayList() {
   const [switches, lastPayType] = await Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)])
-  return photoPayList(getDefaultPayList($t), switches, getAppPlatform(), lastPayType)
+  return photoPayList(getDefaultPayList($t, 'photoServices'), switches, getAppPlatform(), lastPayType)
 }
 
 /** Where nothing was paid and nothing is open, the choice stays for another try. */
