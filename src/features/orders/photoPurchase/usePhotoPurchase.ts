@@ -14,6 +14,7 @@ import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
+import { lacksUnpackAnswer } from '@/domain/photoService/photoPick'
 import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
@@ -88,7 +89,7 @@ export function usePhotoPurchase() {
   const problem = computed(() => {
     if (!pick.value)
       return $t('common.PleasePhotoService')
-    return pick.value.plan.hasUnpackOption && pick.value.isUnpack === null ? $t('common.plsChooseIsUnpack') : ''
+    return lacksUnpackAnswer(pick.value) ? $t('common.plsChooseIsUnpack') : ''
   })
 
   const payment = usePayment({ asksAfterPaypal: false })
