@@ -34,7 +34,8 @@ export const applySwitches = (list: PayModeItem[], switches: PaySwitches) =>
 /** The same for recharges and subscriptions, which have a switch of their own for WeChat Pay; what isn't mentioned is as usual. */
 export const applyWalletSwitches = (list: PayModeItem[], switches: PaySwitches) => list.map((item) => {
   const { key, isUsual } = payTypes[item.value]
-  return { ...item, payStatus: Boolean(switches[key === 'weixinPay' ? 'wechatPay' : key] ?? isUsual) }
+  const isOn = switches[key === 'weixinPay' ? 'wechatPay' : key]
+  return { ...item, payStatus: isOn === undefined ? isUsual : Boolean(isOn) }
 })
 
 /** With the service's weights and promotions, the highest first; equal ones keep their order. */
