@@ -1,7 +1,11 @@
+import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { splitSignKey } from './tools/signTables'
 import { texts } from './tools/texts'
+
+// Far from the service's own zones: no text of its is to be read by the phone's clock.
+process.env.TZ = 'America/New_York'
 
 export default defineConfig({
   plugins: [texts()],

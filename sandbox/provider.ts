@@ -31,8 +31,10 @@ const till = ({ payType, total, invoice }: Attempt) => html(`
 const returnPage = html(`
 <p>请返回 Brisoma 查看支付结果</p>
 <script>
-  if (window.opener) window.close()
-  else if (window === top && !window.plus) location.replace('/#' + location.pathname + location.search)
+  if (window === top && !window.plus) {
+    close()
+    if (!closed) location.replace('/#' + location.pathname + location.search)
+  }
 </script>`)
 
 /** Where the provider sends the user afterwards: a page of the web mall that the client has too. */

@@ -9,5 +9,6 @@ export function storedLogin({ world }: Service) {
     LOGIN_STATUS_TOKEN: token,
     UID: String(info.uid),
     USER_INFO: JSON.stringify(info),
+    appPrivacyDialogShow: 'yes',
   } satisfies Partial<Record<keyof StoredValues, string>>
 }

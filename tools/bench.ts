@@ -4,7 +4,7 @@ import { inBrowser } from './journeys'
 /** `npm run bench`: the browser tests that compare times, one by one, with the ratios that they found. */
 export default async function bench(args: string[]) {
   process.env.BRISOMA_BENCH = 'yes'
-  const { ok, output } = await inBrowser(['--grep=@measure', '--workers=1', ...args])
+  const { ok, output } = await inBrowser(['--grep=@measure', '--workers=1', ...args], undefined, true)
   console.log(output)
   process.exitCode = ok ? 0 : 1
 }

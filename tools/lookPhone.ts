@@ -11,7 +11,7 @@ import { readSettings } from './settings'
 export async function photographPhone(browser: Browser, folder: string, { path, taps }: View, options: Options) {
   const service = await startService({ signKey: readSettings().BRISOMA_SIGN_KEY })
   const model = modelOf(options.ios ? 'iOS' : 'Android', Number(options.width), Number(options.height))
-  const phone = await bootPhone({ folder, host: service.address, model, browser, stored: options.guest ? {} : storedLogin(service) })
+  const phone = await bootPhone({ folder, host: service.address, model, browser, stored: options.guest ? { appPrivacyDialogShow: 'yes' } : storedLogin(service) })
   const tell = (text: string) => console.log(`${path}: ${text}`)
   const opened: string[] = []
 

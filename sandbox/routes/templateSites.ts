@@ -1,13 +1,13 @@
 import type { Routes } from '.'
 import type { Offer } from '../world/offer'
 import type { User } from '../world/users'
-import { formatDate } from '@/utils/localTime'
 import { callerOf, userOf } from '../caller'
 import { ok } from '../envelope'
 import { pageOf } from '../page'
 import { reviewsOf } from '../records/comments'
 import { listed, relatedTo } from '../records/listed'
 import { wantedOffer } from '../wanted'
+import { dayOf } from '../world/time'
 
 interface OfSite { Querystring: { originSite: string } }
 interface OfProduct { Querystring: { originSite: string, externalProductId: string } }
@@ -40,7 +40,7 @@ export const templateSites: Routes = (server, world) => {
 
   server.get<OfProduct>('/commonMallData/productDetail/getComment', ({ query }) => ok({
     comments: reviewsOf(wantedOffer(world(), query.originSite, query.externalProductId))
-      .map(({ user, message, created = 0 }) => ({ nickname: user.name, comment: message, createTime: formatDate(created * 1000, true) })),
+      .map(({ user, message, created = 0 }) => ({ nickname: user.name, comment: message, createTime: dayOf(created * 1000) })),
   }))
 
   server.get<OfSite>('/coupon/site/index/template', (request) => {

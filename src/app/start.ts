@@ -1,3 +1,4 @@
+import { retryAll } from '@/composables/loading/retry'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { onUigo } from '@/composables/navigation/uigo'
 import { config } from '@/config/build'
@@ -17,6 +18,7 @@ import { leaveExchangeRate } from './exchangeRate'
 import { reportHide, reportLaunch, reportShow } from './lifeReports'
 import { closeLaunchScreenInTime, forgetCartSelection, loadSites } from './opening'
 import { tradeDialogButtons } from './patches/dialogs'
+import { forgiveDoubleTaps } from './patches/doubleTaps'
 import { sendMissingPagesHome } from './patches/missingPages'
 import { inOrder } from './steps'
 // Settles, by being loaded, which hosts this run talks to.
@@ -43,6 +45,7 @@ function tellLanguage() {
 /** What has to be in place before the app is created, in this order. */
 export function prepare() {
   sendMissingPagesHome()
+  forgiveDoubleTaps()
   closeActionSheetOnBack()
   if (__PHONE__ && plus.os.name === 'Android')
     tradeDialogButtons(plus.nativeUI)
@@ -66,6 +69,7 @@ export function connect() {
     logout: app.LOGOUT,
   })
   onUigo(syncSiteValueFromUrl)
+  uni.onNetworkStatusChange(({ isConnected }) => isConnected && retryAll())
 }
 
 /** The client was opened. */

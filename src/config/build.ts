@@ -3,7 +3,8 @@ export type AppPlatform = 'android_cn' | 'ios_cn' | 'other' | 'ios_other' | 'and
 
 /** What this build is. */
 export const config = {
-  appPlatform: 'android_cn' as AppPlatform,
+  /** One package serves both systems. */
+  appPlatform: (__PHONE__ && plus.os.name === 'iOS' ? 'ios_cn' : 'android_cn') as AppPlatform,
   appVersion: 40031,
   /** The store that this build is given out by. */
   adProType: 'yyb',

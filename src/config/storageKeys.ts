@@ -266,7 +266,7 @@ export interface StoredValues extends Record<OptionListKey, object> {
   get_jurisdiction_camera: 1
 
   // Carts and orders
-  /** The cart opens with what the user has others buy. */
+  /** Which list the cart is to show next: true for what the user has others buy. The cart takes it away as it reads it. */
   isCartShowPLR: boolean
   DIY_shopping_cart_selectList: object[]
   DIY_shopping_cart_deleteList: object[]

@@ -1,4 +1,5 @@
 import { sandboxHost } from '@/config/hosts'
+import { askOtherApp } from './otherApp'
 import { testIdentity } from './testIdentity'
 
 export type AppleIdentity = typeof testIdentity.apple
@@ -23,6 +24,14 @@ const google = 'google' as 'apple'
 const authorize = (options: UniNamespace.LoginOptions) => new Promise<UniNamespace.LoginRes>((success, fail) =>
   uni.login({ ...options, success, fail: () => fail(new OutsideLoginError('authorization')) }))
 
+/** WeChat is an app of its own. Apple and Google ask in a sheet over the client, which is still there for who left it to look up a code. */
+async function authorizeInWechat(options: Omit<UniNamespace.LoginOptions, 'provider'> = {}) {
+  const answer = await askOtherApp(authorize({ ...options, provider: 'weixin' }))
+  if (answer === 'silent')
+    throw new OutsideLoginError('authorization')
+  return answer
+}
+
 const readProfile = <Profile>(provider: 'apple' | 'weixin') => new Promise<Partial<Profile>>((done, fail) =>
   uni.getUserInfo({ provider, success: ({ userInfo }) => done(userInfo as object as Partial<Profile>), fail: () => fail(new OutsideLoginError('profile')) }))
 
@@ -30,7 +39,7 @@ const readProfile = <Profile>(provider: 'apple' | 'weixin') => new Promise<Parti
 export async function getWXCode(): Promise<string> {
   if (!__PHONE__)
     return inBrowser(testIdentity.wechatCode)
-  const { code } = await authorize({ provider: 'weixin', onlyAuthorize: true })
+  const { code } = await authorizeInWechat({ onlyAuthorize: true })
   if (!code)
     throw new OutsideLoginError('authorization')
   return code
@@ -40,7 +49,7 @@ export async function getWXCode(): Promise<string> {
 export async function getWechatProfile(): Promise<object> {
   if (!__PHONE__)
     return inBrowser({ openId: testIdentity.wechatCode })
-  await authorize({ provider: 'weixin' })
+  await authorizeInWechat()
   return readProfile('weixin')
 }
 

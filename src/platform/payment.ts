@@ -1,5 +1,6 @@
 import { getRuntimeRequestDomain } from '@/config/configs'
 import { sandboxHost } from '@/config/hosts'
+import { askOtherApp } from './otherApp'
 
 interface Order {
   provider: 'wxpay' | 'alipay'
@@ -18,20 +19,9 @@ const askProviderApp = (order: Order | MiniProgramOrder) => new Promise<SdkOutco
   fail: ({ errMsg = '' }) => resolve(/cancel/i.test(errMsg) ? 'cancelled' : 'failed'),
 }))
 
-/** The time in which an app's answer follows its user back to the client. */
-const answerTime = 2000
-
-/** An app answers only who leaves it by its own button. Who switches back by himself is an answer too, as only the service knows more. */
-const untilReturn = () => new Promise<'silent'>((resolve) => {
-  uni.onAppShow(function onReturn() {
-    uni.offAppShow(onReturn)
-    setTimeout(resolve, answerTime, 'silent')
-  })
-})
-
-/** A browser has no such app. */
+/** A browser has no such app. When it says nothing, only the service knows more. */
 const askProvider = async (order: Order | MiniProgramOrder): Promise<SdkOutcome | 'silent'> =>
-  __PHONE__ ? Promise.race([askProviderApp(order), untilReturn()]) : 'failed'
+  __PHONE__ ? askOtherApp(askProviderApp(order)) : 'failed'
 
 const isAtStandIn = () => Boolean(sandboxHost) && getRuntimeRequestDomain() === sandboxHost
 

@@ -1,17 +1,18 @@
 import { WEIXIN_MINI_PROGRAM } from '@/config/sharing'
+import { askOtherApp } from './otherApp'
 
 /** A browser can't hand anything to WeChat. */
 export const canShareToWeixin = __PHONE__
 
 export type WeixinScene = 'WXSceneSession' | 'WXSceneTimeline'
 
-/** Who thinks better of it in WeChat has met no failure. */
-const share = (options: Omit<UniApp.ShareOptions, 'provider'>) => new Promise<void>((done, fail) => uni.share({
+/** Who thinks better of it in WeChat, or comes back without its answer, has met no failure. */
+const share = (options: Omit<UniApp.ShareOptions, 'provider'>) => askOtherApp(new Promise<void>((done, fail) => uni.share({
   ...options,
   provider: 'weixin',
   success: () => done(),
   fail: (error: { errMsg?: string }) => /cancel/i.test(error.errMsg ?? '') ? done() : fail(error),
-}))
+})))
 
 /** To a chat, as a card that opens `path` in the mini program; `webUrl` is for who can't open those. */
 export const shareMiniProgram = ({ title, imageUrl, path, webUrl }: Record<'title' | 'imageUrl' | 'path' | 'webUrl', string>, isPreview = false) =>
@@ -30,7 +31,7 @@ export async function launchMiniProgram(path: string, isPreview = false): Promis
   const services = __PHONE__ ? await new Promise<unknown>((done, fail) => plus.share.getServices(done, fail)) as ShareService[] : []
   const weixin = services.find(({ id }) => id === 'weixin')
   if (weixin)
-    await new Promise((done, fail) => weixin.launchMiniProgram({ id: WEIXIN_MINI_PROGRAM, path, type: isPreview ? 2 : 0 }, done, fail))
+    await askOtherApp(new Promise((done, fail) => weixin.launchMiniProgram({ id: WEIXIN_MINI_PROGRAM, path, type: isPreview ? 2 : 0 }, done, fail)))
   return Boolean(weixin)
 }
 

@@ -1,8 +1,11 @@
-/** Opens an address outside the client. */
+/** Opens an address outside the client. The page gets no hold of this one. */
 export function openInSystemBrowser(url: string, onFailure = () => {}) {
   if (__PHONE__)
-    plus.runtime.openURL(url, onFailure)
-  else if (!window.open(url))
+    return plus.runtime.openURL(url, onFailure)
+  const page = window.open(url)
+  if (page)
+    page.opener = null
+  else
     onFailure()
 }
 

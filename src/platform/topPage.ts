@@ -3,6 +3,12 @@ type Page = Page.PageInstance & { $page?: { options?: Record<string, string> } }
 /** The page in front; nothing before the first one has opened. */
 const front = () => getCurrentPages().slice(-1)[0] as Page | undefined
 
+/** Call it when the work begins: what it gives tells later whether the user is still on that page, wherever he has been with his phone. */
+export function notePage(): () => boolean {
+  const page = front()
+  return () => front() === page
+}
+
 /** The address of the page in front, without a leading slash. */
 export const topPage = () => front()?.route ?? ''
 

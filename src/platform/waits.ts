@@ -1,29 +1,27 @@
 import { getStorageSync } from '@/config/storage'
 import { sleep } from '@/utils/sleep'
 
-/** Waits for the user's consent to the privacy terms, without which the mainland iOS client may send nothing. */
+/** Whether the user has yet to agree to the privacy terms. Until then the mainland iOS client may tell nothing of him or his phone. */
+export const isConsentMissing = () => getStorageSync('Zorvik_appPlatform') === 'ios_cn' && getStorageSync('appPrivacyDialogShow') !== 'yes'
+
 export async function loopWaitIOSPrivacy() {
-  while (getStorageSync('Zorvik_appPlatform') === 'ios_cn' && getStorageSync('appPrivacyDialogShow') !== 'yes')
+  while (isConsentMissing())
     await sleep(200)
 }
 
 const isOnline = async () => (await uni.getNetworkType()).networkType !== 'none'
 
+/** For what nobody waits for. */
 export async function awaitNetwork() {
   while (!await isOnline())
     await sleep(300)
 }
 
-/** What goes on while a layer keeps the user from touching the page. */
-export const lockingWorks = new Set<object>()
-
-const longestLock = 3000
-
-/** The same for a call of the service: false when a page would stay locked for it, as that can't last until there is a network. */
-export async function awaitNetworkUnlessLocked(): Promise<boolean> {
-  const end = Date.now() + longestLock
+/** Whether there is a network, or one comes back within a moment. */
+export async function bridgeNetwork(): Promise<boolean> {
+  const end = Date.now() + 3000
   while (!await isOnline()) {
-    if (lockingWorks.size > 0 && Date.now() >= end)
+    if (Date.now() >= end)
       return false
     await sleep(300)
   }

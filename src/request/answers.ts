@@ -6,7 +6,7 @@ import { $t } from '@/locale'
 import { topPage } from '@/platform/topPage'
 import { isRecord } from '@/utils/isRecord'
 import { RequestError } from './error'
-import { countFailure } from './failures'
+import { countFailure, tellOfClock } from './failures'
 import { loseLogin, toLogin } from './login'
 import { showMaintenance } from './maintenance'
 
@@ -54,6 +54,9 @@ function askForLoginAtGoods({ message }: ResponseEnvelope) {
   return isNeeded
 }
 
+/** Each call is signed with its time, so the service refuses all calls of a phone whose clock is wrong. */
+const isFromWrongClock = ({ code, message }: ResponseEnvelope) => code === 403 && /过期|expired/i.test(message)
+
 /** Whether this endpoint gave its list without an envelope, as it may. */
 const isBare = (path: string, { code }: Partial<ResponseEnvelope>) => path.includes('commonMallData/getHorizontalProducts') && !code
 
@@ -79,7 +82,7 @@ export function decide({ statusCode, data }: Answer, call: Call): ResponseEnvelo
   if (!answer.code)
     throw new RequestError('offline', answer.message)
 
-  const { kind = 'refused', text, counts, react }: Refusal = refusals[answer.code] ?? {}
+  const { kind = 'refused', text, counts, react }: Refusal = isFromWrongClock(answer) ? { react: tellOfClock } : refusals[answer.code] ?? {}
   if (counts)
     countFailure()
   const error = new RequestError(kind, answer.message || (text && $t(text)), answer)

@@ -6,7 +6,7 @@ import type { Method } from './methods'
 import { configs, getRuntimeRequestDomain } from '@/config/configs'
 import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
 import { topPage } from '@/platform/topPage'
-import { awaitNetworkUnlessLocked, loopWaitIOSPrivacy } from '@/platform/waits'
+import { bridgeNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
 import { decide } from './answers'
 import { RequestError, unsentError } from './error'
 import { countFailure } from './failures'
@@ -52,7 +52,7 @@ export async function baseRequest(path: string, name: Method, data?: RequestData
   // The terms themselves come from the service.
   if (topPage() !== 'subPackages/pagesB/agreement/index')
     await loopWaitIOSPrivacy()
-  if (!await awaitNetworkUnlessLocked())
+  if (!await bridgeNetwork())
     throw unsentError()
 
   const url = addressOf(path, options)

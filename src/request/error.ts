@@ -45,6 +45,8 @@ export const withoutContact = 'hideContactBtn |'
 export function errorMessage(error: unknown, fallback?: string): string {
   if (!isRequestError(error))
     return fallback ?? $t('requestTips.fail')
+  if (error.isUnsent)
+    return error.message
   return (error.answer?.message || fallback || error.message).replace(withoutContact, '')
 }
 

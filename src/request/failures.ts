@@ -41,3 +41,14 @@ export function countFailure() {
   if (topPage() !== linePage)
     offerOtherLine()
 }
+
+let knowsOfClock = false
+
+/** No line to the service does better then. Once in a run; gives true when the user learns of it by this. */
+export function tellOfClock(): boolean {
+  const isNews = !knowsOfClock
+  knowsOfClock = true
+  if (isNews)
+    uni.showModal({ title: $t('network.wrongClockTitle'), content: $t('network.wrongClockContent'), showCancel: false })
+  return isNews
+}

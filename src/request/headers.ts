@@ -4,6 +4,7 @@ import { getStorageSync } from '@/config/storage'
 import { getIDFA } from '@/platform/idfa'
 import { getOAID } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
+import { isConsentMissing } from '@/platform/waits'
 import { getGrayHeaders } from './gray'
 import { getToken } from './login'
 import { getOrRestoreStorageSync } from './restore'
@@ -25,6 +26,15 @@ async function advertisingHeaders(): Promise<Headers> {
   return { 'Ad-Source': source, ...((imei || oaid) && { Imei: imei, Oaid: oaid }) }
 }
 
+/** What identifies the phone. The terms are read before the user has agreed to them, so that their calls tell none of it. */
+const deviceHeaders = async (): Promise<Headers> => isConsentMissing()
+  ? {}
+  : {
+      Clientid: getOrRestoreStorageSync('Zorvik_client_id'),
+      ...sendable({ AfUserId: getStorageSync('AfUserId'), Idfa: getIDFA() }),
+      ...await advertisingHeaders(),
+    }
+
 export async function headersOf(url: string, { noToken, token, forcePc }: RequestOptions, isForm = false): Promise<Headers> {
   return {
     ...(isForm ? configs.HEADERPARAMS : configs.HEADER),
@@ -32,17 +42,14 @@ export async function headersOf(url: string, { noToken, token, forcePc }: Reques
     'platform': 'app',
     'system': getSysInfo().platform,
     'Appplatform': getOrRestoreStorageSync('Zorvik_appPlatform'),
-    'Clientid': getOrRestoreStorageSync('Zorvik_client_id'),
     'App-Version': String(getOrRestoreStorageSync('Zorvik_appVersion')),
     'UseDomain': 'Quorvel',
     'Origin-channel': getOrRestoreStorageSync('origin_channel'),
     ...sendable({
       inviteCode: getStorageSync('inviteCode'),
-      AfUserId: getStorageSync('AfUserId'),
-      Idfa: getIDFA(),
       [configs.TOKENNAME]: noToken || !isOwnHost(url) ? '' : token ?? getToken(),
     }),
-    ...await advertisingHeaders(),
+    ...await deviceHeaders(),
     ...getGrayHeaders(),
     ...(forcePc && desktop),
   }

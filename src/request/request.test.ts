@@ -2,7 +2,6 @@ import type { RequestData, RequestOptions } from '.'
 import type { Method } from './methods'
 import { createHmac } from 'node:crypto'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { lockingWorks } from '@/platform/waits'
 import { request } from '.'
 import { ajaxErrCount } from './failures'
 import { connectSharedState } from './sharedState'
@@ -88,7 +87,7 @@ describe('the signature of a call', () => {
   })
 })
 
-it('a call waits for a network, and is then sent as it was asked for', async () => {
+it('a call bridges a moment without a network, and is then sent as it was asked for', async () => {
   networkType.mockResolvedValueOnce({ networkType: 'none' })
   const query = { page: 1 }
   const call = request.get('products', query)
@@ -100,14 +99,14 @@ it('a call waits for a network, and is then sent as it was asked for', async () 
   expect(answer.mock.lastCall![0].url).toMatch(/products\?page=1$/)
 })
 
-it('a call gives up without a network while the user can touch nothing', async () => {
+it('a call gives up without a network, and isn\'t sent when it is back', async () => {
   networkType.mockResolvedValue({ networkType: 'none' })
   const call = request.post('order')
-  lockingWorks.add(call)
   const failure = expect(call).rejects.toMatchObject({ kind: 'offline', isUnsent: true, message: '网络异常，请检查网络后重试' })
   await vi.advanceTimersByTimeAsync(3000)
   await failure
-  lockingWorks.delete(call)
+  networkType.mockResolvedValue({ networkType: 'wifi' })
+  await vi.advanceTimersByTimeAsync(3000)
   expect(answer).not.toHaveBeenCalled()
 })
 
@@ -127,6 +126,14 @@ describe('the headers of a call', () => {
     uni.setStorageSync('Zorvik_client_id', stored)
     await request.get('user')
     expect(answer.mock.lastCall![0].header.Clientid).toMatch(/^[\da-f-]{37}$/)
+  })
+
+  it('tell nothing of an iPhone whose user has yet to agree', async () => {
+    vi.stubGlobal('getCurrentPages', () => [{ route: 'subPackages/pagesB/agreement/index' }])
+    Object.entries({ Zorvik_appPlatform: 'ios_cn', AfUserId: 'af-1', adProType: 'yyb', mobile_oaid: 'oaid-1', mobile_imei: 'none' }).forEach(([key, value]) => uni.setStorageSync(key, value))
+    await request.get('agreement', undefined, { noAuth: true })
+    const names = Object.keys(answer.mock.lastCall![0].header)
+    expect(names.filter(name => /clientid|idfa|user|imei|oaid/i.test(name))).toEqual([])
   })
 
   it('tell a client id that stays, and a PC when asked to', async () => {

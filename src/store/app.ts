@@ -17,7 +17,7 @@ import { getSysInfo } from '@/platform/systemInfo'
 import { getWindowInfo } from '@/platform/windowInfo'
 import { keepRecordsOf } from '@/tracking/records/owner'
 import { statCollect } from '@/tracking/statistics/collector'
-import { isNowWithin } from '@/utils/localTime'
+import { isCurrent } from '@/utils/serviceTime'
 import { useBrowseTask } from './browseTask'
 import { useQuickBuy } from './quickBuy'
 import { setters } from './setters'
@@ -260,7 +260,7 @@ export const useApp = defineStore('app', {
     async getAnnualTimeRange() {
       const range = await getAnnualTimeRange().catch(() => null)
       if (range)
-        this.isInAnnualTimeRange = isNowWithin(range)
+        this.isInAnnualTimeRange = isCurrent(range)
     },
 
     ADD_CLOSED_TIP_ID(id: number) {

@@ -67,10 +67,10 @@ export const useCartSelection = defineStore('cartSelection', () => {
   /** By line, what users outside the mainland have chosen: the service hears of it only at the checkout. */
   const photoChoices = markRaw(new Map<string, LocalPhotoChoice>())
   /** Counted, not flagged: each cart that is alive compares it with what it saw last. */
-  const ordersCreated = ref(0)
+  const changes = ref(0)
 
-  /** For whoever creates an order: the cart then loads again, and drops what was bought. */
-  const markOrderCreated = () => ordersCreated.value++
+  /** For other pages that change the cart, or may have done so: it then loads again when it is shown. */
+  const markChanged = () => void changes.value++
 
   const app = useApp()
   let owner = app.uid
@@ -82,5 +82,5 @@ export const useCartSelection = defineStore('cartSelection', () => {
     owner = uid
   }, { flush: 'sync' })
 
-  return { diy, helpBuy, photoChoices, ordersCreated, markOrderCreated }
+  return { diy, helpBuy, photoChoices, changes, markChanged }
 })

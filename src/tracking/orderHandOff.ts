@@ -1,7 +1,6 @@
 import type { PreOrder } from '@/api/marketCarts'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
-import { lockingWorks } from '@/platform/waits'
 import { errorCodeOf, showError } from '@/request/error'
 import { pageAddress } from './journey'
 
@@ -22,11 +21,7 @@ function refuse(error: unknown): never {
 /** Opens the confirmation of a purchase as soon as the service has prepared it. */
 async function handOff(preparing: Promise<PreOrder>, journey: { fromChain?: string, gsChain?: string }): Promise<PreOrder> {
   uni.showLoading({ title: 'loading', mask: true })
-  lockingWorks.add(preparing)
-  const order = await preparing.finally(() => {
-    lockingWorks.delete(preparing)
-    uni.hideLoading()
-  }).catch(refuse)
+  const order = await preparing.finally(uni.hideLoading).catch(refuse)
   uni.navigateTo({ url: pageAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
   return order
 }

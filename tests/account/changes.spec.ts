@@ -1,5 +1,6 @@
 import { demoAccount } from '../../sandbox/world/users'
 import { expect, test } from '../brisoma'
+import { setNetwork } from '../interruptions'
 import { button, signIn } from '../signIn'
 import { atHome, callsOf, enterCode, field, fill, loginAddress, openAbove, storedToken, told } from './steps'
 
@@ -83,7 +84,7 @@ test.describe('a user', () => {
   test('isn\'t locked in when he logs out without a network', async ({ page }) => {
     await page.goto('/#/pages/users/app_update/app_update')
     await button(page, '退出登录').tap()
-    await page.evaluate(() => void Object.defineProperty(navigator, 'connection', { value: { type: 'none' } }))
+    await setNetwork(page, false)
     await button(page, '确认').tap()
     await told(page, '网络异常，请检查网络后重试')
     expect(await storedToken(page)).toBe(demoAccount.token)

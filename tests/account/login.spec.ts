@@ -1,6 +1,7 @@
 import { theCode } from '../../sandbox/world/codes'
 import { demoAccount } from '../../sandbox/world/users'
 import { expect, test } from '../brisoma'
+import { setNetwork } from '../interruptions'
 import { button, passGates, signIn } from '../signIn'
 import { atHome, callsOf, enterCode, field, fill, loginAddress, storedToken, told } from './steps'
 
@@ -52,11 +53,10 @@ test('a new number gets its account by a code; a wrong code, a lost connection a
   await told(page, '验证码错误')
 
   await field(page, '请输入验证码').fill(theCode)
-  const setNetwork = (type: string) => page.evaluate(type => Object.defineProperty(navigator, 'connection', { value: { type }, configurable: true }) && true, type)
-  await setNetwork('none')
+  await setNetwork(page, false)
   await submit.tap()
   await told(page, '网络异常')
-  await setNetwork('wifi')
+  await setNetwork(page, true)
   service.faults.add({ path: 'global/login', drop: true })
   await submit.tap()
   await told(page, '请求失败')

@@ -1,3 +1,4 @@
+import { chinaTime, hour } from '../../sandbox/world/time'
 import { enterCode, fill, told } from '../account/steps'
 import { expect, test } from '../brisoma'
 import { button, passGates, signIn } from '../signIn'
@@ -32,7 +33,7 @@ for (const [address, invitation, own] of [
 }
 
 test.describe('a user', () => {
-  test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'] })
+  test.use({ loggedIn: true, permissions: ['clipboard-read', 'clipboard-write'], timezoneId: 'Asia/Tokyo' })
 
   test('joins the ranking, hears of a bonus once, and copies the invitation', async ({ page, service }) => {
     const { ranking: contest } = service.world.campaigns
@@ -49,8 +50,9 @@ test.describe('a user', () => {
 
   test('who has won a thing says where to send it', async ({ page, service }) => {
     const { campaigns: { ranking: contest }, users: { list: [user] } } = service.world
-    const { activityStartTime: past, prizeEndTime } = contest.activity
-    Object.assign(contest.activity, { activityEndTime: past, prizeStartTime: past })
+    const { activityStartTime: past } = contest.activity
+    const prizeEndTime = chinaTime(Date.now() + hour / 2)
+    Object.assign(contest.activity, { activityEndTime: past, prizeStartTime: past, prizeEndTime })
     contest.joined.add(user.info.uid)
     user.rankPrize = { hitPrize: true, pushCompleted: true, prizeType: 2, prizeStatus: 3, prizeName: '复古相机', prizeEndTime }
     await page.goto(ranking)

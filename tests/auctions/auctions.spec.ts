@@ -6,7 +6,8 @@ import { button, payFromBalance } from '../checkout/steps'
 import { tab } from '../controls'
 import { typePayPassword } from '../payPassword'
 
-test.use({ loggedIn: true })
+// The phone of somebody who has travelled: what the service writes is still China's time.
+test.use({ loggedIn: true, timezoneId: 'Asia/Tokyo' })
 
 const demoBid = ({ world }: Service, state: BidState, site = 'YAHOO-AUCTIONS') =>
   world.bids.of(world.users.list[0]).find(bid => bid.state === state && bid.offer.site === site)!

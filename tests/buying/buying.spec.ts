@@ -3,6 +3,7 @@ import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
 import { payButton, payType } from '../checkout/steps'
 import { goodsAddress, holdRefresh, offerOf } from '../goods'
+import { setInFront } from '../interruptions'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from './steps'
 
 test.use({ loggedIn: true })
@@ -51,6 +52,20 @@ for (const [site, count] of [['mercari', 1], ['RAKUMA', 2], ['PAYPAY', 1], ['RAK
     expect(preOrders.get(user, preOrderNoOf(page)).lines).toMatchObject([line])
   })
 }
+
+test('who glances at a message while his order is being placed comes back to its confirmation', async ({ page, service }) => {
+  await page.goto(goodsAddress(plainOffer(service, 'SURUGA')))
+  await button(page, '立即购买').tap()
+  await button(page, '继续购买').tap()
+  await expect(picker(page)).toBeVisible()
+  service.faults.add({ path: /pre\/?order/i, delay: 1500 })
+  await button(page, '立即购买').tap()
+  await chooseBasicPhotos(page)
+  await expect(page.getByText('正在下单')).toBeVisible()
+  await setInFront(page, false)
+  await setInFront(page, true)
+  await expect(page).toHaveURL(confirmation)
+})
 
 for (const [site, before, after, told] of [['RAKUTEN', 5, 0, '商品已售罄'], ['SURUGA', 5, 1, '库存不足'], ['lashinbang', 0, 5, '添加购物车成功']] as const) {
   test(`${site}: what was confirmed goes into the cart or nothing, when the stock turns from ${before} to ${after} while photographs are chosen`, async ({ page, service }) => {

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { App } from 'vue'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
+import { goodsAddress } from '../goods'
 import { boxOf, button, callsOf, cartAddress, emptyCart, expectTotal, expectYen, rowOf, selectAll, swipe } from './cart'
 
 test.use({ loggedIn: true })
@@ -162,11 +163,43 @@ test('the way back from the checkout asks nothing, unless an order was created',
 
   await page.evaluate(() => {
     const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__: App }
-    client.config.globalProperties.$pinia.state.value.cartSelection.ordersCreated++
+    client.config.globalProperties.$pinia.state.value.cartSelection.changes++
   })
   await page.goBack()
   await expect(rowOf(page, other)).toBeVisible()
   await expectYen(page, 0)
+})
+
+test('who comes anew finds the list that was asked for, with what has been put in meanwhile', async ({ page, service }) => {
+  const { put } = emptyCart(service)
+  const item = put('SURUGA')
+  const list = (name: string) => page.getByRole('tab', { name, exact: true })
+  const goHome = async () => {
+    await button(page, '更多').tap()
+    await page.locator('.more-menu').getByText('首页').tap()
+  }
+  await page.goto(cartAddress)
+  await boxOf(page, item).tap()
+  await button(page, '立即下单').tap()
+  await preOrderAt(page, service)
+  await page.goto(goodsAddress(item.source.offer))
+  const added = put('RAKUTEN')
+  await goHome()
+  await page.locator('.tabbar:visible').getByText('购物车').tap()
+  await expect(rowOf(page, added)).toBeVisible()
+  await expectTotal(page, item)
+
+  await rowOf(page, item).getByText(item.title).tap()
+  await goHome()
+  await expect(page.locator('.tabbar:visible')).toBeVisible()
+  await page.goto('/#/subPackages/pages/purchasingAgent/index')
+  await button(page, '购物车').tap()
+  await expect(list('帮你买')).toHaveAttribute('aria-selected', 'true')
+  await list('自己淘').tap()
+  await rowOf(page, item).getByText(item.title).tap()
+  await expect(page).toHaveURL(/goods_details/)
+  await page.goBack()
+  await expect(list('自己淘')).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a site that is chosen while the list of another is under way gets its own', async ({ page, service }) => {
@@ -230,7 +263,7 @@ test('invalid lines are cleared, others deleted in manage mode, and a failed loa
   await expectTotal(page, kept)
 })
 
-test('outside the mainland a photo service stays with its line through reloads and in a second cart', async ({ page, service }) => {
+test('outside the mainland a photo service stays with its line through reloads, in a second cart and in the notice of changes', async ({ page, service }) => {
   const { user, put } = emptyCart(service)
   user.info.areaCode = 'HK'
   const item = put('RAKUTEN')
@@ -254,7 +287,17 @@ test('outside the mainland a photo service stays with its line through reloads a
   await page.goBack()
 
   await expect(button(page, '×2')).toBeVisible()
+  item.source.offer.price += 200
   await button(page, '立即下单').tap()
+  const box = boxOf(dialog(page, '以下商品信息发生变更'), item)
+  await box.tap()
+  await expect(box).not.toBeChecked()
+  // The box takes a double tap for one.
+  await expect(async () => {
+    await box.tap()
+    await expect(box).toBeChecked({ timeout: 100 })
+  }).toPass()
+  await button(page, '我已确认，继续下单').tap()
   expect((await preOrderAt(page, service)).lines[0].photo).toMatchObject({ photoSamplesServiceType: 4, isUnpack: false })
 })
 

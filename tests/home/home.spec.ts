@@ -108,7 +108,6 @@ test('a user swipes through the categories, reads five pages, opens a product, f
   await stroke(page, await centreOf(page.locator('.coupons .title')), 0, 160)
   await expect(page.locator('.refresher')).toBeInViewport()
   await expect(cards(page)).toHaveCount(50)
-  await expect(page.locator('.article .title')).toHaveText(['今日新文'])
   await expect(page.locator('.refresher')).not.toBeInViewport()
   expect(await reports(page, /show_chain|下拉刷新/)).toEqual([
     expect.stringMatching(/^show_chain_recommend_\d+$/),
@@ -117,6 +116,8 @@ test('a user swipes through the categories, reads five pages, opens a product, f
     'detail_show_chain_home_featured',
     '触发首页下拉刷新',
   ])
+  await chooseFeed(page, '精选文章')
+  await expect(page.locator('.article .title')).toHaveText(['今日新文'])
 })
 
 test('each feed is found where it was left, by its tab or by a swipe', async ({ page }) => {

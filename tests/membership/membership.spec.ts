@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
+import type { LevelGift } from '@/domain/membership/membership'
 import { memberOf } from '../../sandbox/world/members'
-import { chinaTime } from '../../sandbox/world/time'
+import { chinaTime, minute } from '../../sandbox/world/time'
 import { told } from '../account/steps'
 import { expect, test } from '../brisoma'
 import { answer } from '../orders/steps'
@@ -128,6 +129,19 @@ test('a refused voucher stays open, and one that is won stays won though the lev
   await expect(dialog(page, '领取成功')).toContainText('满9,000日元可用')
   await button(page, '确认').tap()
   await expect(group(page, '900日元')).toContainText('已领取')
+})
+
+test('a voucher opens in sight of who waits for it', async ({ page, service }) => {
+  const startTime = chinaTime(Date.now() + 2 * minute)
+  service.faults.add({
+    path: /level\/info\/\d/,
+    change: level => ({ ...level, giftList: level.giftList.map((gift: LevelGift) => ({ ...gift, giftContext: { ...gift.giftContext, startTime } })) }),
+  })
+  await page.clock.install()
+  await page.goto(centre)
+  await expect(group(page, '900日元')).toContainText('未开始')
+  await page.clock.fastForward(2 * minute)
+  await expect(group(page, '900日元')).toContainText('领取')
 })
 
 test('the late coupons of one gift are not shown for another', async ({ page }) => {

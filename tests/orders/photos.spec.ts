@@ -1,9 +1,10 @@
 import type { Order } from '../../sandbox/world/buying/orders'
+import { hour } from '../../sandbox/world/time'
 import { expect, test } from '../brisoma'
 import { authorize, typePayPassword } from '../payPassword'
 import { answer, button, heading, listAddress, makeOrder, rowOf, uploadPicture } from './steps'
 
-test.use({ loggedIn: true })
+test.use({ loggedIn: true, timezoneId: 'Asia/Tokyo' })
 
 const serviceAddress = ({ photo }: Order) => `/#/subPackages/pagesOther/inspectionSample/serviceDetails?orderId=${photo?.no}`
 
@@ -105,6 +106,7 @@ test('outside the mainland a level opens with its questions, unless it is too sm
 
 test('a complaint is made and withdrawn, a retake too, and the photographs are confirmed', async ({ page, service }) => {
   const order = makeOrder(service, 'atWarehouse', { photoStatus: 2 })
+  order.photo!.times[2] = Date.now() - 11.5 * hour
   await page.goto(serviceAddress(order))
   await button(page, '申请售后').tap()
   await page.getByRole('radio', { name: '发错商品' }).tap()

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator } from '@playwright/test'
 import { homePage, loginPage, searchPage, siteResultsPage } from '@/config/pages'
 import { detailsPage } from '@/domain/links/goodsPage'
 import { payResultPage } from '@/domain/payment/resultAddress'
@@ -8,10 +8,7 @@ import { boxOf, emptyCart } from '../cart/cart'
 import { expectSuccess, payButton, payType } from '../checkout/steps'
 import { passGates } from '../signIn'
 import { systems } from './device/model'
-import { arriveAt, expect, test } from './phone'
-
-/** On phones the hint lies beside the real input, which has no name. */
-const field = (view: Page, hint: string) => view.locator('uni-input', { hasText: hint }).locator('input')
+import { arriveAt, expect, fieldOf, test } from './phone'
 
 /** The keyboard comes by itself, and each digit fills a cell. */
 async function keyIn(dialog: Locator, digits: string) {
@@ -33,13 +30,18 @@ for (const system of systems) {
       const offer = plainOffer(service, 'mercari', ({ byShop, kind }) => byShop && kind !== 'badge')
 
       const home = await arriveAt(phone, homePage)
+      if (system === 'iOS') {
+        await expect(home.getByRole('dialog', { name: '服务协议和隐私政策' })).toBeInViewport()
+        expect(await home.locator('.product-card').count()).toBe(0)
+        await button(home, '同意').tap()
+      }
       await home.locator('.tabbar').getByText('我的').tap()
       const centre = await arriveAt(phone, '/pages/my/index')
       await button(centre, '前往登录/注册').tap()
       const login = await arriveAt(phone, loginPage)
       await button(login, '账号登录').tap()
-      await field(login, '请输入手机号或邮箱').fill(demoAccount.phone)
-      await field(login, '请填写密码').fill(demoAccount.password)
+      await fieldOf(login, '请输入手机号或邮箱').fill(demoAccount.phone)
+      await fieldOf(login, '请填写密码').fill(demoAccount.password)
       await button(login, '登录').tap()
       await passGates(login)
       await expect(centre.getByText(user.info.nickname)).toBeVisible()

@@ -35,4 +35,7 @@ export async function arriveAt(phone: Phone, address: string): Promise<Page> {
   return phone.view()
 }
 
+/** On phones the hint lies beside the real input, which has no name. */
+export const fieldOf = (view: Page, hint: string) => view.locator('uni-input', { hasText: hint }).locator('input')
+
 export { expect }

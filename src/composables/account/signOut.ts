@@ -4,7 +4,7 @@ import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { forgetRecords } from '@/tracking/records/owner'
 import { pushDeviceID } from '../device/pushNotice'
-import { whileSending } from '../loading/whileSending'
+import { whileLoading } from '../loading/whileLoading'
 import { uigo } from '../navigation/uigo'
 
 /** Ends the login at the service and here. When the service can't be told, it rejects and the user stays logged in. */
@@ -19,7 +19,7 @@ export async function endLogin() {
 
 /** The same, and closes all pages with what they showed of the user. */
 export async function signOut() {
-  await whileSending(endLogin)
+  await whileLoading(endLogin)
   uigo({ type: 'noBackGo', path: homePage })
   useApp().formerUid = null
   useSearch().SET_VALUE('')

@@ -5,19 +5,12 @@ import { marketOf } from '@/api/markets'
 import { getCustomMallProductDetail, getExternalProductDetailV2, getExternalProductDetailV3 } from '@/api/productDetails'
 import { isMercariShopsId, mercariAddress } from '@/domain/links/marketLink'
 import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
+import { siteTraits } from '@/domain/sites/traits'
 import { useSetting } from '@/store/setting'
-
-/** The call for common records knows some sites by names of its own. */
-const otherNames: Partial<Record<string, string>> = {
-  'SELFSTORE': 'SELF_STORE',
-  'ZOZOTOWN': 'ZOZO',
-  'YAHOO-AUCTIONS': 'DIZIVAV_ADIRU_AUCTION',
-  'PAYPAY': 'DIZIVAV_ADIRU_FLEAMARKET',
-}
 
 export function buildRequestParams({ id, site }: Wanted, type: string): ProductQuery {
   const key = normalizeSiteValue(site)
-  const query = { id, type, originSite: otherNames[key] ?? key, url: '', itemType: '' }
+  const query = { id, type, originSite: siteTraits[key]?.recordName ?? key, url: '', itemType: '' }
   return key === 'MERCARI' ? { ...query, url: mercariAddress(id), itemType: isMercariShopsId(id) ? 'shop' : 'mercari' } : query
 }
 

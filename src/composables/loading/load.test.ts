@@ -4,6 +4,7 @@ import { tw } from '@/platform/toast'
 import { RequestError } from '@/request/error'
 import { sleep } from '@/utils/sleep'
 import { useLoad } from './load'
+import { retryAll } from './retry'
 
 vi.mock('@/platform/toast')
 beforeEach(() => void vi.mocked(tw).mockClear())
@@ -55,6 +56,18 @@ it('another question takes the last answer away', async () => {
   await nextTick()
   await answer(1, new RequestError('offline'))
   expect(load).toMatchObject({ data: undefined, state: 'failed' })
+})
+
+it('what failed for want of an answer is asked for again when the service is back; a refusal stands', async () => {
+  const [lost, refused, answered] = [open(), open(), open()]
+  await lost.answer(0, new RequestError('offline'))
+  await refused.answer(0, new RequestError('refused'))
+  await answered.answer(0, 'order')
+  retryAll()
+  await nextTick()
+  expect([lost, refused, answered].map(({ calls }) => calls.length)).toEqual([2, 1, 1])
+  await lost.answer(1, 'order')
+  expect(lost.load.state).toBe('ready')
 })
 
 it('a page that is gone hears and asks nothing', async () => {

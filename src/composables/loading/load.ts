@@ -1,6 +1,7 @@
 import type { WatchSource } from 'vue'
 import { getCurrentInstance, onBeforeMount, onScopeDispose, reactive, watch } from 'vue'
 import { isRequestError, RequestError, showError } from '@/request/error'
+import { onServiceBack } from './retry'
 
 export interface Load<Data> {
   /** The newest answer; a screen may change or replace it. */
@@ -86,6 +87,7 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
     onBeforeMount(start)
   else
     start()
+  onServiceBack(() => load.state === 'failed' && isRequestError(load.error, 'offline') && reload())
   onScopeDispose(() => {
     isGone = true
     newest = undefined

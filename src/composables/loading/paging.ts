@@ -3,6 +3,7 @@ import { onScopeDispose, shallowReactive } from 'vue'
 import { $t } from '@/locale'
 import { showError } from '@/request/error'
 import { append, hasMovedUp, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
+import { onServiceBack } from './retry'
 
 export interface PageQuery<Cursor = string> {
   page: number
@@ -194,6 +195,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     }
   }
 
+  onServiceBack(() => list.state === 'failed' && list.more())
   onScopeDispose(() => newest = held = undefined)
   return list
 }

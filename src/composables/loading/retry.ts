@@ -41,7 +41,8 @@ function retryNext() {
     loadWithRetry(next)
 }
 
-function retryAll() {
+/** The service can be reached again. */
+export function retryAll() {
   clearTimeout(timer)
   timer = undefined
   delay = firstDelay
@@ -70,8 +71,8 @@ export function useRetry(task: Task) {
 
 export const onServiceBack = (listener: () => unknown) => watch(recoveries, () => listener())
 
-/** Has a list that failed go on when the service is back, and everything else when the user got the list to go on. */
-export function useListRetry(list: Pick<PagedList<unknown>, 'state' | 'more'>) {
+/** Has everything else go on when the user got this list to. */
+export function useListRetry(list: Pick<PagedList<unknown>, 'state'>) {
   let hasFailed = false
   watch(() => list.state, (state) => {
     if (state === 'loading')
@@ -80,5 +81,4 @@ export function useListRetry(list: Pick<PagedList<unknown>, 'state' | 'more'>) {
       retryAll()
     hasFailed = state === 'failed'
   })
-  onServiceBack(() => list.state === 'failed' && list.more())
 }

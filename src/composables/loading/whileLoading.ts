@@ -1,14 +1,15 @@
 import { onHide, onUnload } from '@dcloudio/uni-app'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { lockingWorks } from '@/platform/waits'
 import { showError } from '@/request/error'
 
 const watched = new WeakSet<object>()
+/** What the layer is there for. */
+const works = new Set<object>()
 
 function end(which: object[]) {
-  const ended = which.filter(work => lockingWorks.delete(work))
-  if (ended.length > 0 && lockingWorks.size === 0)
+  const ended = which.filter(work => works.delete(work))
+  if (ended.length > 0 && works.size === 0)
     uni.hideLoading()
 }
 
@@ -18,14 +19,14 @@ function endWithPage() {
   if (!page || watched.has(page))
     return
   watched.add(page)
-  onHide(() => end([...lockingWorks]), page)
-  onUnload(() => end([...lockingWorks]), page)
+  onHide(() => end([...works]), page)
+  onUnload(() => end([...works]), page)
 }
 
 /** Does something while a layer keeps the user from touching the page. It ends with the work, well or not, or when the page is left. */
 export async function whileLoading<Result>(work: () => Promise<Result>, title = $t('loading.loading')): Promise<Result> {
   const own = {}
-  lockingWorks.add(own)
+  works.add(own)
   endWithPage()
   uni.showLoading({ title, mask: true })
   try {

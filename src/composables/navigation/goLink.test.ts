@@ -11,7 +11,7 @@ vi.mock('@/api/user')
 vi.mock('@/request/login')
 vi.mock('@/config/configs', async original => ({ ...await original(), isOwnHost: () => true }))
 
-const opened = vi.fn<(url: string) => boolean>(() => true)
+const opened = vi.fn<(url: string) => object | null>(() => ({}))
 let calls: ReturnType<typeof watchNavigation>
 
 beforeEach(() => {
@@ -43,7 +43,7 @@ it('an address for other apps is opened by the phone, or copied when it can\'t',
   await goLink({ url, jumpType: 'external' })
   expect(opened).toHaveBeenCalledWith(url)
   expect(calls).toEqual([])
-  opened.mockReturnValueOnce(false)
+  opened.mockReturnValueOnce(null)
   await goLink({ url, jumpType: 'external' })
   expect(calls).toEqual([['setClipboardData', expect.objectContaining({ data: url })]])
 })

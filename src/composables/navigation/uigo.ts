@@ -33,16 +33,9 @@ function resolve(path: string): string {
   return path.replaceAll('./', folder)
 }
 
-/** Phones refuse a page that they are already opening, as after a double tap. That is no fault. */
-function ignoreRepeat(navigation: Promise<unknown>) {
-  Promise.resolve(navigation).catch((error: { errMsg?: string }) => {
-    if (!error.errMsg?.endsWith(' locked'))
-      throw error
-  })
-}
-
-/** The framework opens a tab in no other way, and tells it nothing. */
-const openTab = (url: string) => uni.switchTab({ url: url.split('?')[0] })
+/** The framework opens a tab in no other way than its own, and tells it nothing. */
+const go = (url: string, navigate: (options: { url: string }) => unknown) =>
+  isTabPage(url) ? uni.switchTab({ url: url.split('?')[0] }) : navigate({ url })
 
 function open({ type = 'goto', path = '', data }: Destination): boolean {
   if (data !== undefined && !isRecord(data))
@@ -51,17 +44,17 @@ function open({ type = 'goto', path = '', data }: Destination): boolean {
   switch (type) {
     case 'goto':
     case 'go':
-      ignoreRepeat(isTabPage(url) ? openTab(url) : uni.navigateTo({ url }))
+      go(url, uni.navigateTo)
       return true
     case 'back':
     case 'goback':
       uni.navigateBack()
       return true
     case 'closePageGo':
-      ignoreRepeat(isTabPage(url) ? openTab(url) : uni.redirectTo({ url }))
+      go(url, uni.redirectTo)
       return true
     case 'noBackGo':
-      ignoreRepeat(uni.reLaunch({ url }))
+      uni.reLaunch({ url })
       return true
     default:
       return false

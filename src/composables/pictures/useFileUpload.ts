@@ -6,7 +6,6 @@ import { selectionRefusal, usualExtensions } from '@/domain/files/fileRules'
 import { $t } from '@/locale'
 import { chooseFiles } from '@/platform/files'
 import { tw } from '@/platform/toast'
-import { lockingWorks } from '@/platform/waits'
 import { RequestError, showError } from '@/request/error'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
@@ -69,8 +68,6 @@ async function sendAll(files: ChosenFile[], send: Send, { name, formData, loadin
     && (event => onProgress({ ...event, progress: Math.min(100, Math.floor((event.progress + 100 * answered) / files.length)) }))
 
   show()
-  if (loading)
-    lockingWorks.add(files)
   try {
     return await Promise.all(files.map(async ({ path }, index) => {
       const answer = await send({ filePath: path, name, formData, onProgress: index === 0 ? tell : undefined }, index)
@@ -82,7 +79,6 @@ async function sendAll(files: ChosenFile[], send: Send, { name, formData, loadin
   }
   finally {
     isOver = true
-    lockingWorks.delete(files)
     if (loading)
       uni.hideLoading()
   }

@@ -1,5 +1,5 @@
 import type { CouponRecord } from '../coupons/coupon'
-import { dateText } from '@/utils/localTime'
+import { chinaDay } from '@/utils/serviceTime'
 
 export interface CheckInReward {
   /** Spins of the wheel, points or a coupon. */
@@ -88,20 +88,20 @@ export function chooseOption(task: CheckInTask, chosen: string[], code: string):
 export const codesOf = (answer = '') => answer.split(',').filter(Boolean)
 
 /** Spins of the day are good until three minutes past midnight. */
-export function isForTodayOnly({ rewardTypeCode, expireTime = '' }: CheckInReward, now: number): boolean {
-  const tomorrow = new Date(now)
-  tomorrow.setDate(tomorrow.getDate() + 1)
-  return rewardTypeCode === 'DICE_CHANCE' && expireTime.startsWith(`${dateText(tomorrow.getTime())} 00:03`)
-}
+export const isForTodayOnly = ({ rewardTypeCode, expireTime = '' }: CheckInReward, now: number) =>
+  rewardTypeCode === 'DICE_CHANCE' && expireTime.startsWith(`${chinaDay(now + 86_400_000)} 00:03`)
+
+/** The first day of the month that is so many months away, in UTC fields. */
+export const monthFrom = (day: Date, months = 0) => new Date(Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + months, 1))
 
 /** Six weeks from a Sunday on, around the month that begins on `first`. */
 export function calendarDays(first: Date, signedDays: string[], now: number) {
-  const today = dateText(now)
+  const today = chinaDay(now)
   return Array.from({ length: 42 }, (_, index) => {
-    const day = new Date(first.getFullYear(), first.getMonth(), 1 - first.getDay() + index)
-    const date = dateText(day.getTime())
-    const isOwn = day.getMonth() === first.getMonth()
+    const day = new Date(first.getTime() + (index - first.getUTCDay()) * 86_400_000)
+    const date = day.toISOString().slice(0, 10)
+    const isOwn = day.getUTCMonth() === first.getUTCMonth()
     const isSigned = isOwn && signedDays.includes(date)
-    return { date, number: day.getDate(), isSigned, isToday: isOwn && date === today, isDisabled: !isOwn || (date < today && !isSigned) }
+    return { date, number: day.getUTCDate(), isSigned, isToday: isOwn && date === today, isDisabled: !isOwn || (date < today && !isSigned) }
   })
 }

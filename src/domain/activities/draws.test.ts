@@ -1,5 +1,6 @@
 import type { CheckInTask } from './checkIn'
 import { describe, expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { followOffset, nextCell, pathList, wheelAngle } from './board'
 import { DRAW_TIME, drawProgress, drawTarget, itemsInSight } from './carousel'
 import { calendarDays, chooseOption, isOutOfStep } from './checkIn'
@@ -64,7 +65,7 @@ describe('the check-in game', () => {
   })
 
   it('lays a month out from Sunday, and greys the days that were missed', () => {
-    const days = calendarDays(new Date(2026, 3, 1), ['2026-04-02'], new Date(2026, 3, 3, 12).getTime())
+    const days = calendarDays(new Date('2026-04-01'), ['2026-04-02'], chinaTime('2026-04-03 01:00:00'))
     expect(days.slice(2, 6).map(({ number, isDisabled, isToday }) => [number, isDisabled, isToday])).toEqual([[31, true, false], [1, true, false], [2, false, false], [3, false, true]])
   })
 })

@@ -1,9 +1,10 @@
 import type { Visitor } from './ranking'
 import { expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { greetingFor, rankStatus, rewardTiers } from './ranking'
 
 const on = (day: number) => `2026.03.${day} 00:00:00`
-const at = (day: number, later = 0) => new Date(2026, 2, day).getTime() + later
+const at = (day: number, later = 0) => chinaTime(on(day)) + later
 const activity = {
   id: 1,
   activityState: true,

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { isPrizePeriod } from './ranking'
 
 it.each([
@@ -10,5 +11,5 @@ it.each([
   [{ activityState: false }, false],
 ])('with %j, prizes can be claimed: %s', (facts, isOpen) => {
   const activity = { id: 1, activityState: true, prizeStartTime: '2026-06-20 12:00:00', prizeEndTime: '2026-06-30 00:00:00', ...facts }
-  expect(isPrizePeriod(activity, new Date(2026, 5, 20, 12).getTime())).toBe(isOpen)
+  expect(isPrizePeriod(activity, chinaTime('2026-06-20 12:00:00'))).toBe(isOpen)
 })

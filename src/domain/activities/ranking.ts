@@ -13,7 +13,7 @@ export interface RewardTier {
 
 interface BonusRule { enable?: boolean, days?: number, activityValue?: number | string }
 
-/** A contest in which who buys most wins. Its times are local, with dashes or dots in the date. */
+/** A contest in which who buys most wins. Its times are China's, with dashes or dots in the date. */
 export interface RankActivity extends Period {
   id: number
   /** False once it was taken down. */

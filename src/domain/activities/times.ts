@@ -1,16 +1,10 @@
-import { conversionTime, localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 import { twoDigits } from '@/utils/text'
 
-/** A local time with dashes or dots in its date, in milliseconds. A missing one lies far in the past; an unreadable one fails every comparison. */
-export const parseActivityTime = (text?: string | null) => text ? localTime(text.replace(/^(\d+)\.(\d+)\./, '$1-$2-')) : 0
+/** In milliseconds. A missing time lies far in the past; an unreadable one fails every comparison. */
+export const parseActivityTime = (text?: string | null) => text ? chinaTime(text) : 0
 
 export const isWithin = (now: number, start?: string, end?: string) => parseActivityTime(start) <= now && now <= parseActivityTime(end)
-
-/** Year, month, day and clock, with their leading zeros; nothing for what is no time. */
-function partsOf(text?: string): string[] | undefined {
-  const time = parseActivityTime(text)
-  return time ? conversionTime(time).split(/[- ]/) : undefined
-}
 
 const styles = {
   dots: ([year, month, day, clock]) => `${year}.${month}.${day} ${clock}`,
@@ -20,8 +14,9 @@ const styles = {
   dayInWords: ([, month, day]) => `${Number(month)}月${Number(day)}日`,
 } satisfies Record<string, (parts: string[]) => string>
 
+/** As it was written, whatever the phone's zone; empty for what is no time. */
 export function formatActivityTime(text: string | undefined, style: keyof typeof styles): string {
-  const parts = partsOf(text)
+  const parts = text?.match(/^(\d+)[-./](\d+)[-./](\d+) ?(.*)/)?.slice(1)
   return parts ? styles[style](parts) : ''
 }
 

@@ -1,6 +1,6 @@
 import type { AuctionOrder } from '../orders/auctionOrder'
 import type { AuctionTab } from './status'
-import { localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 import { twoDigits } from '@/utils/text'
 import { isSameSite } from '../sites/siteList'
 import { BIDDING_STATUS, isInStatusGroup, isOpenTab, isPendingBid, PAGE_STATUS } from './status'
@@ -14,7 +14,7 @@ const depositSeconds = 600
 
 /** How long what is due on this tab can still be paid. All times are whole seconds; one that can't be read has passed. */
 export function secondsToPay({ createTime, payTerms }: Standing, tab: AuctionTab, now: number): number {
-  const until = (time?: string, grace = 0) => Math.max(0, Math.floor(localTime(time ?? '') / 1000) + grace - now || 0)
+  const until = (time?: string, grace = 0) => Math.max(0, Math.floor(chinaTime(time ?? '') / 1000) + grace - now || 0)
   if (isOpenTab(tab))
     return until(createTime, depositSeconds)
   return tab === PAGE_STATUS.AWARDED ? until(payTerms) : 0

@@ -5,7 +5,7 @@ import { goodsOn } from '../goods/testing'
 import { tipParts } from './bundle'
 import { agreedChanges, getChangeReasons } from './changes'
 import { cartPreOrder, closedGate } from './checkout'
-import { getMaskTextKey, isDisabledDetailGoods, isOrderBlockedGoods, isReselectGoods, isSoldOutGoods, maxQuantityOf } from './lineRules'
+import { getMaskTextKey, isDisabledDetailGoods, isOrderable, isOrderBlockedGoods, isReselectGoods, isSoldOutGoods, maxQuantityOf } from './lineRules'
 import { buildCartGoodsDetailNavigation, getCartSellerDetailId } from './links'
 import { choosableValues, openingChoice, resetRequest } from './reselect'
 import { buildCartRows, linesOf, mergeShops, viewOf } from './shops'
@@ -18,15 +18,15 @@ const shop = (lines: CartLine[], fields: Partial<CartShop> = {}): CartShop =>
   ({ sellerId: 7, sellerName: 'nene', originSite: 'MERCARI', cartInfoResponses: lines, ...fields })
 
 describe('a line', () => {
-  const states = { blocked: isOrderBlockedGoods, reselect: isReselectGoods, soldOut: isSoldOutGoods, pageless: isDisabledDetailGoods }
+  const states = { orderable: isOrderable, blocked: isOrderBlockedGoods, reselect: isReselectGoods, soldOut: isSoldOutGoods, pageless: isDisabledDetailGoods }
 
   it.each<[Partial<CartLine>, string]>([
-    [{ stock: '' }, ''],
-    [{ stock: '多' }, ''],
+    [{ stock: '' }, 'orderable'],
+    [{ stock: '多' }, 'orderable'],
     [{ attrStatus: '0' }, 'blocked reselect'],
     [{ attrStatus: null }, 'reselect'],
-    [{ stock: '0' }, 'soldOut'],
-    [{ saleStatus: 'SOLD_OUT' }, 'soldOut'],
+    [{ stock: '0' }, 'orderable soldOut'],
+    [{ saleStatus: 'SOLD_OUT' }, 'orderable soldOut'],
     [{ status: 0 }, 'blocked pageless'],
     [{ status: 0, isOnSale: false, attrStatus: false }, 'blocked soldOut'],
     [{ stockInsufficient: true }, 'blocked'],
@@ -39,7 +39,7 @@ describe('a line', () => {
     expect([true, 'false'].map(isDelete => getMaskTextKey(line({ isDelete })))).toEqual(['order_addcart.addcartBundleRemovedText', 'order_addcart.invalid'])
   })
 
-  it.each([['RAKUTEN', 150, 3, 99], ['SELFSTORE', 5, 3, 3], ['SELFSTORE', 10, 0, 10]])('of %s with stock %i and limit %i can be had %i times', (originSite, stock, canBuyNum, most) => {
+  it.each([['RAKUTEN', 150, 3, 99], ['RAKUTEN', '', 0, 99], ['SELFSTORE', 5, 3, 3], ['SELFSTORE', 10, 0, 10], ['SELFSTORE', undefined, 3, 3]])('of %s with stock %s and limit %i can be had %i times', (originSite, stock, canBuyNum, most) => {
     expect(maxQuantityOf({ originSite, stock, canBuyNum })).toBe(most)
   })
 
@@ -91,15 +91,15 @@ describe('the list', () => {
 
 it.each<[string, Partial<Absence>, string]>([
   ['at first', { isLoaded: false }, 'DIYPicking load'],
-  ['from another page', {}, 'DIYPicking compare'],
-  ['when the other tab is asked for', { wantedTab: 'shopForYou' }, 'shopForYou load'],
-  ['from a product', { errand: 'goods', wantedTab: 'shopForYou' }, 'DIYPicking refreshLine'],
-  ['from editing', { errand: 'editing', tab: 'shopForYou' }, 'shopForYou loadFromTop'],
-  ['from the checkout', { errand: 'checkout', wantedTab: 'shopForYou' }, 'DIYPicking nothing'],
-  ['from the checkout with an order', { errand: 'checkout', hasOrdered: true }, 'DIYPicking load'],
-  ['from the checkout as somebody else', { errand: 'checkout', isLoaded: false }, 'DIYPicking load'],
+  ['after another page', {}, 'DIYPicking compare'],
+  ['when the other tab is asked for', { wish: 'shopForYou' }, 'shopForYou load'],
+  ['when a product led on to the other tab', { errand: 'goods', wish: 'shopForYou' }, 'shopForYou load'],
+  ['when the checkout led on to its own tab', { errand: 'checkout', wish: 'DIYPicking' }, 'DIYPicking compare'],
+  ['on the way back from a product', { errand: 'goods' }, 'DIYPicking refreshLine'],
+  ['on the way back from the checkout', { errand: 'checkout' }, 'DIYPicking nothing'],
+  ['on the way back from an order, or as somebody else', { errand: 'checkout', isLoaded: false }, 'DIYPicking load'],
 ])('shown %s', (_, absence, plan) => {
-  const { tab, work } = planShow({ tab: 'DIYPicking', wantedTab: 'DIYPicking', isLoaded: true, hasOrdered: false, ...absence })
+  const { tab, work } = planShow({ tab: 'DIYPicking', isLoaded: true, ...absence })
   expect(`${tab} ${work}`).toBe(plan)
 })
 
@@ -196,6 +196,14 @@ describe('another specification', () => {
 
   it.each([['RAKUTEN', '0.5L', '', '0.5L'], ['RAKUTEN', '9L', '', '1.5L'], ['AMAZON', '9L', '2L', '2L']])('on %s for %s with the suggestion "%s" opens at %s', (site, wanted, suggested, value) => {
     expect(openingChoice(sizes(site), wanted, suggested)).toEqual([value])
+  })
+
+  it('on ZOZOTOWN opens at the size and colour that the line has', () => {
+    const goods = goodsOn('ZOZOTOWN', {
+      dataImg: ['ブラック', 'ネイビー'].map(alt => ({ img: '', alt, goodId: alt })),
+      sizeList: ['ブラック', 'ネイビー'].map(goodsAlt => ({ goodsAlt, goodsImage: '', size: ['S', 'M'], sizeStatus: ['在庫あり', '在庫あり'], gdid: ['a', 'b'], cartStatus: [] })),
+    })
+    expect(['M,ネイビー', 'L,ネイビー'].map(wanted => openingChoice(goods, wanted))).toEqual([['M', 'ネイビー'], ['S', 'ブラック']])
   })
 
   it('of unknown stock may be tried on a template site only', () => {

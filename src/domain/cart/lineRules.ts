@@ -8,25 +8,28 @@ type Line = Partial<CartLine>
 export const isFalseLike = (flag: unknown) => flag === false || flag === 0 || flag === '0' || flag === 'false'
 const isTrueLike = (flag: unknown) => flag === true || flag === 1 || flag === '1' || flag === 'true'
 
-export const isSkuChangedGoods = ({ attrStatus }: Line) => isFalseLike(attrStatus)
-export const isAttrReselectRequired = ({ attrStatus }: Line) => !attrStatus || isFalseLike(attrStatus)
+/** Infinite when there is no figure. */
+function stockOf({ stock }: Line): number {
+  const figure = (stock ?? '') === '' ? Number.NaN : Number(stock)
+  return Number.isNaN(figure) ? Infinity : figure
+}
+
 export const isRemovedGoods = ({ isDelete, status }: Line) => isTrueLike(isDelete) || isFalseLike(status)
 
-export const isSoldOutGoods = ({ isOnSale, saleStatus, stock }: Line) =>
-  isFalseLike(isOnSale) || isFalseLike(saleStatus) || String(saleStatus).toLowerCase() === 'sold_out' || ((stock ?? '') !== '' && Number(stock) <= 0)
+export const isSoldOutGoods = (line: Line) =>
+  isFalseLike(line.isOnSale) || isFalseLike(line.saleStatus) || String(line.saleStatus).toLowerCase() === 'sold_out' || stockOf(line) <= 0
 
+/** What the service found at the checkout: such a line leaves it. Everywhere else `isOrderable` is the question. */
 export const isOrderBlockedGoods = (line: Line) =>
   [line.attrStatus, line.status, line.isOnSale].some(isFalseLike) || line.temporaryUnavailable === true || line.stockInsufficient === true
 
+/** Whether it can be bought as it is. */
 export const isOrderable = (line: Line) => Boolean(line.attrStatus) && !isOrderBlockedGoods(line)
 
 /** Another specification would make it good again. */
-export const isReselectGoods = (line: Line) => isAttrReselectRequired(line) && line.isOnSale !== false && !isRemovedGoods(line)
+export const isReselectGoods = (line: Line) => (!line.attrStatus || isFalseLike(line.attrStatus)) && line.isOnSale !== false && !isRemovedGoods(line)
 
 export const isDisabledDetailGoods = (line: Line) => isTrueLike(line.isDelete) || (!isSoldOutGoods(line) && isFalseLike(line.status))
-
-/** What is off sale shows the specification that it has lost, since there is no other to choose. */
-export const hasAttr = (line: Line) => !isAttrReselectRequired(line) || line.isOnSale === false
 
 /** In yen since it was put in; below 0 it has become cheaper. */
 export const priceChangeOf = ({ changePrice }: Line) => Number(changePrice) || 0
@@ -39,7 +42,7 @@ export function getMaskTextKey(line: Line) {
 }
 
 export const formatSkuDisplayText = (text?: string | null) => (text ?? '').split(',').map(part => part.trim()).filter(Boolean).join('，') || '-'
-export const getDisplaySuk = (line: Line) => formatSkuDisplayText(isSkuChangedGoods(line) ? '' : line.suk)
+export const getDisplaySuk = (line: Line) => formatSkuDisplayText(isFalseLike(line.attrStatus) ? '' : line.suk)
 
 /** The key of what stands in the way of buying it. */
 export function obstacleTextKey(line: Line) {
@@ -49,7 +52,7 @@ export function obstacleTextKey(line: Line) {
     return 'order_addcart.addcartTemporaryUnavailableTip'
   if (line.stockInsufficient)
     return 'order_addcart.addcartStockInsufficientTip'
-  return hasAttr(line) ? undefined : 'order_addcart.addcartSpecificationsChangeTip'
+  return isReselectGoods(line) ? 'order_addcart.addcartSpecificationsChangeTip' : undefined
 }
 
 /** The keys of what the seller has changed. */
@@ -58,10 +61,10 @@ export const sellerChangeKeys = (line: Line) => [
   ...line.descriptionChanged ? ['order_addcart.addcartGoodsDes' as const] : [],
 ]
 
-/** The most that can be ordered; 0 when the stock isn't known. */
-export function maxQuantityOf({ originSite, stock, canBuyNum }: Line): number {
-  const perOrder = isSameSite(originSite, 'SELFSTORE') && canBuyNum ? canBuyNum : Infinity
-  return quantityLimit(Math.min(Number(stock) || 0, perOrder))
+/** The most that can be ordered, as far as that is known. */
+export function maxQuantityOf(line: Line): number {
+  const perOrder = isSameSite(line.originSite, 'SELFSTORE') && line.canBuyNum ? line.canBuyNum : Infinity
+  return quantityLimit(Math.min(stockOf(line), perOrder))
 }
 
 export const quantityStepOf = ({ originSite, startingSale }: Line) => (isSameSite(originSite, 'ANIMATE') && startingSale) || 1

@@ -3,8 +3,8 @@ import type { CartLine, CartShop } from './cart'
 import { parseJson } from '@/utils/json'
 import { detailsPage, templatePage } from '../links/goodsPage'
 import { marketHosts } from '../links/marketHosts'
-import { isNewCartSite } from '../sites/site'
 import { findSiteByValue, normalizeSiteValue } from '../sites/siteList'
+import { isNewCartSite } from '../sites/traits'
 import { isDisabledDetailGoods } from './lineRules'
 
 /** What the product's own page knows it by. */
@@ -20,7 +20,7 @@ export function buildCartGoodsDetailNavigation(line: CartLine, sites: SiteRecord
   if (!id || isDisabledDetailGoods(line))
     return undefined
   const site = findSiteByValue(sites, line.originSite)
-  const img = site?.isTempSite || isNewCartSite(normalizeSiteValue(line.originSite)) ? undefined : line.image
+  const img = site?.isTempSite || isNewCartSite(line.originSite) ? undefined : line.image
   return { path: site?.isTempSite ? templatePage : detailsPage, data: { id, img, siteValue: site?.value ?? line.originSite, gsChain: 'cart_detail' } }
 }
 

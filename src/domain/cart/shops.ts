@@ -1,5 +1,5 @@
 import type { CartLine, CartShop } from './cart'
-import { isAttrReselectRequired, isPriceDropItem, isRemovedGoods, isReselectGoods, isSoldOutGoods } from './lineRules'
+import { isPriceDropItem, isRemovedGoods, isReselectGoods, isSoldOutGoods } from './lineRules'
 
 /** Ids come as numbers and as texts. */
 export const keyOf = ({ id }: { id: number | string }) => String(id)
@@ -41,7 +41,7 @@ export type CartFilter = 'priceDrop' | 'invalid' | null
 /** All that can't be bought as it is; first what another specification would mend. */
 export function invalidLines({ valid, expired }: CartShops): CartLine[] {
   const listed = new Set(linesOf(expired).map(keyOf))
-  const isInvalid = (line: CartLine) => isSoldOutGoods(line) || isRemovedGoods(line) || isAttrReselectRequired(line)
+  const isInvalid = (line: CartLine) => isSoldOutGoods(line) || isRemovedGoods(line) || isReselectGoods(line)
   const lines = [...linesOf(expired), ...linesOf(valid).filter(line => !listed.has(keyOf(line)) && isInvalid(line))]
   return [...lines.filter(isReselectGoods), ...lines.filter(line => !isReselectGoods(line))]
 }

@@ -1,5 +1,6 @@
 import type { CouponRecord } from './coupon'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { newcomerOffer, ticketOf, withClaimed } from './couponTicket'
 
 const coupon = (fields: Partial<CouponRecord>): CouponRecord => ({ id: 1, name: '', deductionType: 2, ...fields })
@@ -30,7 +31,7 @@ describe('the ticket of a coupon', () => {
 
 describe('the offer to newcomers', () => {
   beforeEach(() => {
-    vi.useFakeTimers({ now: new Date(2026, 2, 10, 12) })
+    vi.useFakeTimers({ now: chinaTime('2026-03-10 12:00:00') })
   })
   afterEach(() => {
     vi.useRealTimers()

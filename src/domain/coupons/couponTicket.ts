@@ -1,7 +1,7 @@
 import type { HomeGroups } from '../home/home'
 import type { SiteRecord } from '../sites/site'
 import type { CouponRecord } from './coupon'
-import { isCurrent } from '../home/home'
+import { isCurrent } from '@/utils/serviceTime'
 import { formatDiscount } from '../money/discount'
 import { groupThousands } from '../money/price'
 import { findSiteByValue } from '../sites/siteList'

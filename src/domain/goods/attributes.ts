@@ -1,7 +1,8 @@
 import type { DetailLine, MercariAuction, YahooAuction } from '../product/product'
-import type { Goods, GoodsSite } from './goods'
+import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
 import { groupThousands } from '../money/price'
+import { siteTraits } from '../sites/traits'
 
 export type AttributeText
   = | `common.${'category' | 'JPY'}`
@@ -29,10 +30,8 @@ export const fact = (label: string, value?: string | number | null, more?: Parti
 /** Without those that have nothing to say. */
 export const told = (facts: (Fact | false | undefined)[]) => facts.filter((one): one is Fact => Boolean(one && one.value))
 
-const feeCodes: Partial<Record<GoodsSite, string>> = { SURUGA: 'ORDER_FEE', MAGI: 'FEE_NAME_CODE' }
-
 /** The detail line in which a site names a fee of its own. */
-export const siteFeeOf = ({ site, detailList }: Goods) => detailList.find(({ code }) => code && code === feeCodes[site])
+export const siteFeeOf = ({ site, detailList }: Goods) => detailList.find(({ code }) => code && code === siteTraits[site]?.feeCode)
 
 export const taxOf = ({ yahoo }: Goods, textOf: TextOf) =>
   yahoo?.isShop ? fact(textOf('yahooDaily.japaneseConsumptionTax'), textOf('yahooDaily.getABidPrice')) : undefined

@@ -1,6 +1,6 @@
 import type { ProductComment, RakutenComment } from '../product/product'
 import type { Comment } from './goods'
-import { formatDate } from '@/utils/localTime'
+import { formatDate } from '@/utils/phoneTime'
 
 type UserComment = RakutenComment & { user: { photoThumbnailUrl?: string } }
 

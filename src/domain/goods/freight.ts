@@ -1,3 +1,4 @@
+import type { BySite } from '../sites/site'
 import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
 
@@ -10,21 +11,20 @@ function freightOf({ site, shipping: { freight, postage, payer }, yahoo, suruga 
     return yahoo.isFreight ? 'yahooDaily.toBeBorneByTheSeller' : yahoo.freight || 'goods_details.buyPay'
   if (suruga)
     return suruga.otherFreight === 'end' ? 'goods_list.calculatedDuringSettlement' : suruga.otherFreight
-  switch (site) {
-    case 'MERCARI':
-      return postage || byPayer
-    case 'BUNJANG':
-      return postage || 'goods_details.sellPay'
-    case 'RAKUMA':
-    case 'MAGI':
-      return byPayer
-    case 'ANIMATE':
-      return freight ?? 0
-    case 'RAKUTEN':
-      return sku.postage ?? 0
-    default:
-      return freight || postage || 0
+  const named = freight || postage || 0
+  const bySite: BySite<number | Text, 'YAHOO-AUCTIONS' | 'SURUGA'> = {
+    MERCARI: postage || byPayer,
+    RAKUMA: byPayer,
+    PAYPAY: named,
+    RAKUTEN: sku.postage ?? 0,
+    ANIMATE: freight ?? 0,
+    SELFSTORE: named,
+    ZOZOTOWN: named,
+    BUNJANG: postage || 'goods_details.sellPay',
+    MAGI: byPayer,
+    AMAZON: named,
   }
+  return bySite[site] ?? named
 }
 
 /** What shipping to our warehouse costs, in words. */

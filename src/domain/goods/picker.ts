@@ -2,12 +2,12 @@ import type { ProductSeller } from '../product/product'
 import type { Goods, Sku } from './goods'
 import type { SelectedSku } from './selection'
 import type { Choice } from './skuKey'
+import { showsOn } from '../sites/traits'
 import { isOnOffer } from './selection'
 import { matchSkuBySelectedArr } from './skuKey'
 
 type Text = `components_productWindow.${'repertory' | 'onlyExist' | 'stockout'}`
 
-const sitesThatTellStock = ['MERCARI', 'SURUGA', 'ANIMATE', 'BUNJANG']
 const few = 5
 
 /** What the picker says of the stock; empty where a site's figure means nothing. */
@@ -27,7 +27,7 @@ export function stockLine({ site, selfStore, template }: Goods, sku: SelectedSku
         return inStock(sku.inActiveStock ?? 0)
       return selfStore?.salesType === 1 ? '' : inStock(sku.stock)
     default:
-      return sitesThatTellStock.includes(site) ? inStock(sku.stock) : ''
+      return showsOn(site, 'stock') ? inStock(sku.stock) : ''
   }
 }
 

@@ -1,6 +1,7 @@
 import type { CartRequest, PhotoChoice, PreOrderLine, PreOrderRequest, ZozotownCartRequest } from '../cart/purchase'
+import type { BySite } from '../sites/site'
 import type { Bid } from './bids'
-import type { Goods, GoodsSite } from './goods'
+import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
 import { quantityLimit } from '../cart/quantity'
 import { chineseToNumber } from './amounts'
@@ -86,7 +87,8 @@ const zozotownFields = ({ goods, sku }: PurchaseItem) => ({
   reservationDate: buttonTypeOf(goods, sku).isPresell ? goods.zozotown?.reservationDate ?? null : null,
 })
 
-const siteRules: Partial<Record<GoodsSite, SiteRules>> = {
+/** Amazon's products are always those of a template. */
+const siteRules: BySite<SiteRules, 'MAGI' | 'AMAZON'> = {
   'MERCARI': {
     counts: isPrivateItem,
     skipsPicker: isPrivateItem,

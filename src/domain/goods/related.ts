@@ -1,15 +1,23 @@
 import type { Amount, ListedProduct } from '../product/product'
+import type { BySite } from '../sites/site'
 import type { GoodsSite } from './goods'
 import { groupThousands } from '../money/price'
 import { normalizeSiteValue } from '../sites/siteList'
 import { amountOf } from './amounts'
 
-const idFields: Partial<Record<GoodsSite, 'soureLink' | 'href' | 'id'>> = {
-  MERCARI: 'soureLink',
-  PAYPAY: 'soureLink',
-  RAKUTEN: 'soureLink',
-  ZOZOTOWN: 'href',
-  SELFSTORE: 'id',
+const idFields: BySite<'soureLink' | 'href' | 'id' | 'externalProductId'> = {
+  'MERCARI': 'soureLink',
+  'YAHOO-AUCTIONS': 'externalProductId',
+  'RAKUMA': 'externalProductId',
+  'PAYPAY': 'soureLink',
+  'RAKUTEN': 'soureLink',
+  'SURUGA': 'externalProductId',
+  'ANIMATE': 'externalProductId',
+  'SELFSTORE': 'id',
+  'ZOZOTOWN': 'href',
+  'BUNJANG': 'externalProductId',
+  'MAGI': 'externalProductId',
+  'AMAZON': 'externalProductId',
 }
 
 const badges: Partial<Record<string, 'common.seckill' | 'common.haggle' | 'common.collage'>> = {

@@ -1,4 +1,5 @@
 import type { Goods } from './goods'
+import { showsOn } from '../sites/traits'
 
 /** Product, description, special offer, messages and recommendations, in the order of the page. */
 export type Anchor = 'past0' | 'past1' | 'past4' | 'past2' | 'past3'
@@ -16,9 +17,6 @@ export interface Circumstances {
   hasRelated: boolean
 }
 
-const withoutMessages = ['MAGI', 'SELFSTORE', 'YAHOO-AUCTIONS', 'BUNJANG', 'ZOZOTOWN']
-const withoutRecommendations = ['MAGI', 'SELFSTORE']
-
 /** The sections of a product's page with their tabs. Both are drawn from this list, so no tab leads nowhere. */
 export function sectionsOf({ site, isMercariShops, animate }: Goods, { allowsMessages, allowsRecommendations, hasRelated }: Circumstances): Section[] {
   const table: [isShown: boolean, Section][] = [
@@ -26,12 +24,12 @@ export function sectionsOf({ site, isMercariShops, animate }: Goods, { allowsMes
     [true, { anchor: 'past1', tab: 'goods_details.detail' }],
     [Boolean(animate?.dvdInfo), { anchor: 'past4' }],
     [
-      allowsMessages && !isMercariShops && !withoutMessages.includes(site),
+      allowsMessages && !isMercariShops && showsOn(site, 'messages'),
       { anchor: 'past2', tab: site === 'RAKUTEN' ? 'common.evaluate' : 'goods_details.leaveMessage' },
     ],
     [
       // Mercari's are only asked for when they come near, which the tab brings about.
-      allowsRecommendations && !withoutRecommendations.includes(site) && (hasRelated || site === 'MERCARI'),
+      allowsRecommendations && showsOn(site, 'recommendations') && (hasRelated || site === 'MERCARI'),
       { anchor: 'past3', tab: 'goods_details.recommend' },
     ],
   ]

@@ -1,5 +1,6 @@
 import type { ProductSeller } from '../product/product'
 import type { Goods } from './goods'
+import { showsOn } from '../sites/traits'
 import { amountOf } from './amounts'
 
 /** A figure about a seller, and the kind of his pages that it leads to. */
@@ -28,9 +29,6 @@ export interface SellerCard {
 
 /** A figure that is missing. Mercari's products name their seller alone: the rest is looked up, and not known until then. */
 const missing = ({ site }: Goods) => site === 'MERCARI' ? undefined : 0
-
-/** These sell their own goods. */
-const sitesWithoutSellers = ['SELFSTORE', 'ANIMATE', 'SURUGA', 'ZOZOTOWN']
 
 export const sellerName = (seller: ProductSeller) => seller.name || seller.sellerName || seller.nickname || seller.shopName || ''
 
@@ -77,7 +75,7 @@ function countsOf(goods: Goods, seller: ProductSeller): SellerCount[] {
 
 /** What the page of a product tells of its seller; nothing on the sites that have none. */
 export function sellerCardOf(goods: Goods, seller: ProductSeller): SellerCard | undefined {
-  if (sitesWithoutSellers.includes(goods.site))
+  if (!showsOn(goods.site, 'seller'))
     return undefined
   return {
     avatar: sellerAvatar(goods, seller),

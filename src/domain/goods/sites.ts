@@ -1,7 +1,8 @@
 import type { ProductDetail, SellerQuestion } from '../product/product'
-import type { Goods, GoodsSite, SalePeriod, SellerNote } from './goods'
-import { conversionTime } from '@/utils/localTime'
-import { chinaTime } from '../product/countDown'
+import type { BySite } from '../sites/site'
+import type { Goods, SalePeriod, SellerNote } from './goods'
+import { conversionTime } from '@/utils/phoneTime'
+import { chinaTime } from '@/utils/serviceTime'
 import { amountOf, firstNumberIn, withAmounts } from './amounts'
 import { categoryPath, listOf, shareRewardOf } from './common'
 import { collapsed, findFirstStockKey, isInStock } from './specs'
@@ -119,7 +120,8 @@ const selfStore: Reader = ({ productInfo: info, categoryTree }, { id, externalPr
 
 const magi: Reader = (_, { id, externalProductId }) => ({ cptProductId: externalProductId || id })
 
-export const siteReaders: Partial<Record<GoodsSite, Reader>> = {
+/** The records of the others hold nothing of their own. */
+export const siteReaders: BySite<Reader, 'PAYPAY' | 'ZOZOTOWN' | 'BUNJANG' | 'AMAZON'> = {
   'MERCARI': mercari,
   'YAHOO-AUCTIONS': yahoo,
   'RAKUMA': rakuma,

@@ -1,10 +1,10 @@
 import type { ConditionOption, ConditionText } from '../product/conditions'
-import type { Goods, GoodsSite } from './goods'
-import { formatCartSiteName } from '../sites/site'
+import type { SiteNameText } from '../sites/traits'
+import type { Goods } from './goods'
+import { formatCartSiteName, siteTraits } from '../sites/traits'
 import { conditionTag, itemStatusTagText, selfStoreConditionTag } from './statusType'
 
-type SiteText = 'common.MONDRELGLOBAL' | 'common.BUNJANG'
-type Text = SiteText | ConditionText | 'common.noBuy' | 'mercariAuction.auctionItem'
+type Text = SiteNameText | ConditionText | 'common.noBuy' | 'mercariAuction.auctionItem'
   | `goods_list.${'used' | 'newProduct' | 'spotGoods' | 'insuredProducts' | 'adjustGoods' | 'limitedTimeItems'}`
   | `goods_details.${'SURUGA_branchShops' | 'suruga_mainStore' | 'isPurchase' | 'Traded' | 'onlyPeople' | 'childText' | 'advance' | 'secondHand'}`
   | `goods_details.${'CustomGoods' | 'delivery' | 'exchange_a_purchase' | 'exchange' | 'mediate' | 'spotGoods' | 'OrderGoods' | 'CharacteristicCode'}`
@@ -24,22 +24,12 @@ export interface GoodsTag {
 type Candidate = GoodsTag | false | undefined
 
 const dark = '#333333'
-const siteColours: Partial<Record<GoodsSite, string>> = {
-  SURUGA: '#159FE9',
-  ANIMATE: '#159FE9',
-  RAKUMA: '#159FE9',
-  MAGI: '#8040CD',
-  SELFSTORE: '#FF9711',
-  ZOZOTOWN: dark,
-  BUNJANG: '#000000',
-}
 
 /** The name of the product's site, and the colour that it stands on. */
-export function siteTag({ site, isMercariShops }: Goods, textOf: (key: SiteText) => string): { text: string, bgColor: string } {
-  const mercari = isMercariShops ? 'mercari-shops' : 'mercari'
+export function siteTag({ site, isMercariShops }: Goods, textOf: (key: SiteNameText) => string): { text: string, bgColor: string } {
   return {
-    text: site === 'MERCARI' ? mercari : formatCartSiteName(site, key => textOf(key as SiteText)),
-    bgColor: siteColours[site] ?? '#FF3D58',
+    text: isMercariShops ? 'mercari-shops' : formatCartSiteName(site, textOf),
+    bgColor: siteTraits[site]?.colour ?? '#FF3D58',
   }
 }
 

@@ -1,6 +1,6 @@
 import type { MercariAuction, YahooAuction } from '../product/product'
 import type { Goods } from './goods'
-import { japanTime } from '../product/countDown'
+import { japanTime } from '@/utils/serviceTime'
 
 /** Whole seconds until a time of Japan; 0 when it has passed or isn't told. */
 export const secondsUntil = (endTime: string | undefined, now: number) => Math.max(0, Math.floor((japanTime(endTime ?? '') - now) / 1000) || 0)

@@ -1,10 +1,11 @@
 import type { HomeBanner } from './home'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { defaultBgConfig, isBannerShown, withBackground } from './home'
 
 describe('the home page', () => {
   beforeEach(() => {
-    vi.useFakeTimers({ now: new Date('2026-03-01T12:00:00') })
+    vi.useFakeTimers({ now: chinaTime('2026-03-01 12:00:00') })
     return () => vi.useRealTimers()
   })
 

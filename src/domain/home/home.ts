@@ -1,6 +1,6 @@
 import type { LinkEntry } from '../links/link'
 import type { MarketingConfig } from './marketing'
-import { isNowWithin } from '@/utils/localTime'
+import { isCurrent } from '@/utils/serviceTime'
 
 /** How the top of the home page looks. */
 export interface HomeBackground {
@@ -92,9 +92,6 @@ export const isForClient = ({ visible, minVersion, channels }: Pick<Partial<Home
   Boolean(visible)
   && (!minVersion || appVersion >= Number(minVersion))
   && (!channels?.length || [channels].flat().some(channel => String(channel).toLowerCase() === 'app'))
-
-/** Whether it is now between two times that the staff wrote; never when they can't be read. */
-export const isCurrent = (times: unknown) => Array.isArray(times) && isNowWithin([String(times[0]), String(times[1])])
 
 export const isBannerShown = (banner: Partial<HomeBanner>, appVersion: number) =>
   isForClient(banner, appVersion) && (!banner.displayTime?.length || isCurrent(banner.displayTime))

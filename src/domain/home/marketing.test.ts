@@ -1,8 +1,9 @@
 import type { MarketingConfig, MarketingItem } from './marketing'
 import { describe, expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { marketingModule, visibleItems } from './marketing'
 
-const now = new Date('2026-03-01T12:00:00').getTime()
+const now = chinaTime('2026-03-01 12:00:00')
 const item = (url: string, more: Partial<MarketingItem> = {}): MarketingItem => ({ url, visible: true, ...more })
 const [a, b, c] = ['a', 'b', 'c'].map(url => item(url))
 const hidden = item('hidden', { visible: false })

@@ -1,6 +1,6 @@
 import type { LinkEntry } from '../links/link'
-import { localTime } from '@/utils/localTime'
 import { recordsIn } from '@/utils/recordsIn'
+import { chinaTime } from '@/utils/serviceTime'
 import { isForClient } from './home'
 
 /** A picture that leads somewhere. */
@@ -30,7 +30,7 @@ export const emptyCell: MarketingItem = { url: null }
 
 /** A date that can't be read hides nothing. */
 function isInTime({ showTime }: MarketingItem, now: number): boolean {
-  const [start, end] = Array.isArray(showTime) ? showTime.map(time => localTime(String(time))) : []
+  const [start, end] = Array.isArray(showTime) ? showTime.map(time => chinaTime(String(time))) : []
   return !(now < start) && !(now > end)
 }
 

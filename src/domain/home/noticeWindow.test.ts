@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { isNoticeDue } from './noticeWindow'
 
-const now = new Date(2026, 2, 10).getTime()
+const now = chinaTime('2026-03-10')
 const setUp = (type: string, loginStatus = '0') => ({ setUp: JSON.stringify({ loginStatus, popUpNumber: { type, day: 3 } }) })
 const closed = (daysAgo: number, token = 'spring') => ({ token, lastShowTime: new Date(now - daysAgo * 86_400_000).toISOString() })
 const notice = { checked: true, tokenStr: 'spring', showTime: '["2026-03-01 00:00:00","2026-03-31 00:00:00"]', ...setUp('0') }

@@ -1,5 +1,5 @@
 import { parseJson } from '@/utils/json'
-import { localTime } from '@/utils/localTime'
+import { isCurrent } from '@/utils/serviceTime'
 
 /** The picture that the staff have pop up. Its lists and records may come as JSON text. */
 export interface NoticeDialogConfig {
@@ -35,9 +35,7 @@ const day = 86_400_000
 
 export function isNoticeDue(notice: NoticeDialogConfig, { appVersion, isLogin, seen, now }: Viewer): boolean {
   const { loginStatus, popUpNumber } = new Object(parseJson(notice.setUp)) as SetUp
-  const showTime = parseJson(notice.showTime)
-  const [start, end] = Array.isArray(showTime) ? showTime.map(time => localTime(String(time))) : []
-  const isRunning = notice.checked && start <= now && now <= end
+  const isRunning = notice.checked && isCurrent(parseJson(notice.showTime), now)
   if (!isRunning || Number(notice.minVersion) > appVersion || (Number(loginStatus) === 1 && !isLogin))
     return false
   const closedAt = seen && seen.token === (notice.tokenStr ?? '') ? Date.parse(seen.lastShowTime) : undefined

@@ -1,12 +1,12 @@
 import type { ShownMap, SplashRecord } from './splash'
 import { describe, expect, it } from 'vitest'
-import { localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 import { isTooSoon, linkOf, pickSplash, readShownMap, secondsOf, withShown } from './splash'
 
-const now = localTime('2026-05-10 12:00:00')
+const now = chinaTime('2026-05-10 12:00:00')
 const record = (more: Partial<SplashRecord> = {}): SplashRecord =>
   ({ id: 1, name: '夏日祭', imageUrl: '_doc/1.png', jumpType: 0, sort: 1, frequency: 3, durationType: 1, ...more })
-const shownAt = (time: string): ShownMap => ({ 1: { ts: localTime(time), reason: 'show' } })
+const shownAt = (...time: [number, number, number, number?, number?, number?]): ShownMap => ({ 1: { ts: new Date(...time).getTime(), reason: 'show' } })
 
 describe('an advertisement', () => {
   it.each<[string, Partial<SplashRecord>, ShownMap, boolean]>([
@@ -16,10 +16,10 @@ describe('an advertisement', () => {
     ['is over', { startTime: '2026-05-01 00:00:00', endTime: '2026-05-10 11:59:59' }, {}, false],
     ['has only a beginning, and a span that counts', { startTime: '2026-05-01 00:00:00', showTime: ['2026-05-11 00:00:00', '2026-05-12 00:00:00'] }, {}, false],
     ['comes once, and hasn\'t yet', { frequency: 1 }, {}, true],
-    ['comes once, and has', { frequency: 1 }, shownAt('2025-01-01 00:00:00'), false],
-    ['comes daily, and has today', { frequency: 2 }, shownAt('2026-05-10 00:00:01'), false],
-    ['comes daily, and came last night', { frequency: 2 }, shownAt('2026-05-09 23:59:59'), true],
-    ['comes at every start', { frequency: 3 }, shownAt('2026-05-10 11:59:00'), true],
+    ['comes once, and has', { frequency: 1 }, shownAt(2025, 0, 1), false],
+    ['comes daily, and has today', { frequency: 2 }, shownAt(2026, 4, 10, 0, 0, 1), false],
+    ['comes daily, and came last night', { frequency: 2 }, shownAt(2026, 4, 9, 23, 59, 59), true],
+    ['comes at every start', { frequency: 3 }, shownAt(2026, 4, 10), true],
   ])('that %s', (_, more, shown, isPicked) => {
     const next = record({ id: 2 })
     expect(pickSplash([record(more), next], shown, now)?.id).toBe(isPicked ? 1 : 2)

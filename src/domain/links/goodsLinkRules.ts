@@ -1,3 +1,4 @@
+import type { BuiltInSite } from '../sites/site'
 import { extractAmazonId, extractMercariId, isAmazonId, isMercariItemId, isMercariLink, isMixedCode, isRakumaGoods, isZozotownGoods } from './goodsIds'
 import { detailsPage, templatePage } from './goodsPage'
 import { marketHosts, storeHosts } from './marketHosts'
@@ -40,9 +41,12 @@ const toei = at(`${storeHosts.TOEI}/shop/g/`, { bareId: /^g?\d+$/i, inLink: [/\/
 const suruga = builtInAt(marketHosts.suruga, { bareId: /^\d{9}$/, inLink: [/\/product\/detail\/([a-z\d]{8,10})/i] })
 const isOfMarket = (text: string) => Object.values(marketHosts).some(host => text.includes(host))
 
-/** How each site's links and ids are told, by site key. A link goes to the first rule that takes it. */
-export const NON_TEMPLATE_SITE_RULES: Record<string, GoodsLinkRule> = {
-  ...Object.fromEntries(Object.entries(storeHosts).map(([site, host]) => [site, at(host)])),
+/**
+ * How each site's links and ids are told, by site key as the site list spells it. A link goes to the first rule that
+ * takes it. Stores of a template stand here, too: the name only says that no site's own `ruleToDetail` is asked.
+ */
+export const NON_TEMPLATE_SITE_RULES: Record<Exclude<BuiltInSite, 'SELFSTORE'> | keyof typeof storeHosts, GoodsLinkRule> = {
+  ...Object.fromEntries(Object.entries(storeHosts).map(([site, host]) => [site, at(host)])) as Record<keyof typeof storeHosts, GoodsLinkRule>,
 
   // These keep their places among the stores.
   'SQUARE-ENIX': { ...at(storeHosts['SQUARE-ENIX'], { bareId: /^[A-Z]{2}\d+$/, inLink: [/\/item\/([A-Z]{2}\d+)/] }), likeWords: /^[A-Z]{2}\d+$/ },

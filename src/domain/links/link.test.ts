@@ -1,9 +1,10 @@
 import type { LinkEntry } from './link'
 import { describe, expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { checkChannel, checkTime, checkVersion, needsLogin, withSource } from './link'
 
 describe('whether a configured link is shown', () => {
-  const now = new Date(2026, 0, 31, 20).getTime()
+  const now = chinaTime('2026-01-31 20:00:00')
 
   it.each<[LinkEntry['showTime'], boolean]>([
     [undefined, true],

@@ -1,6 +1,6 @@
 import { addQuery, hasQuery } from '@/utils/address'
 import { parseJson } from '@/utils/json'
-import { localTime } from '@/utils/localTime'
+import { isCurrent } from '@/utils/serviceTime'
 
 /** A link that the service configures: banners, menus, floats, pop-ups. Their other fields stand beside these. */
 export interface LinkEntry {
@@ -23,15 +23,10 @@ export interface LinkEntry {
 
 export const needsLogin = ({ loginRequired }: LinkEntry) => ['true', '1'].includes(String(loginRequired))
 
-const timeOf = (time: number | string) => Number.isNaN(Number(time)) ? localTime(String(time)) : Number(time)
-
 /** A window that can't be read at all hides nothing; one with an unreadable end is never open. */
 export function checkTime({ showTime }: LinkEntry, now = Date.now()): boolean {
   const span = parseJson(showTime)
-  if (!Array.isArray(span) || span.length !== 2)
-    return true
-  const [start, end] = span.map(timeOf)
-  return start <= now && now <= end
+  return !Array.isArray(span) || span.length !== 2 || isCurrent(span, now)
 }
 
 export const checkVersion = ({ minVersion }: LinkEntry, appVersion: number) => !minVersion || appVersion >= Number(minVersion)

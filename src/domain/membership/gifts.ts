@@ -1,6 +1,6 @@
 import type { Standing } from './levels'
 import type { GiftCoupon, LevelGift } from './membership'
-import { localTime } from '@/utils/localTime'
+import { chinaClock, chinaTime } from '@/utils/serviceTime'
 
 export type GiftKind = LevelGift['immunitiesType']
 
@@ -64,13 +64,13 @@ export function birthdayCardState(gifts: LevelGift[], hasBirthday: boolean) {
 
 /** A voucher without a start hasn't begun, and one without an end is over. */
 export function voucherState({ giftContext: times, receiveAlready, isCouponExhausted }: LevelGift, now: number) {
-  if (times && (!times.startTime || now < localTime(times.startTime)))
+  if (times && (!times.startTime || now < chinaTime(times.startTime)))
     return 'notStarted'
   if (receiveAlready)
     return 'claimed'
   if (isCouponExhausted)
     return 'exhausted'
-  return times && (!times.endTime || now > localTime(times.endTime)) ? 'ended' : 'open'
+  return times && (!times.endTime || now > chinaTime(times.endTime)) ? 'ended' : 'open'
 }
 
 /** How much of the week's pool is gone, in percent; nothing for a pool without a limit. */
@@ -80,5 +80,8 @@ export function grabPercent({ totalCouponsCount: total, unclaimedCouponsCount: l
   return total > 0 ? Math.min(100, Math.max(0, Math.round(1000 * (total - (left ?? 0)) / total) / 10)) : 0
 }
 
-/** Vouchers are grabbed on Thursdays from 10:00 to 22:00. */
-export const isGrabTime = (now: Date) => now.getDay() === 4 && now.getHours() >= 10 && now.getHours() < 22
+/** Vouchers are grabbed on Thursdays from 10:00 to 22:00, in China. */
+export function isGrabTime(now: number): boolean {
+  const clock = chinaClock(now)
+  return clock.getUTCDay() === 4 && clock.getUTCHours() >= 10 && clock.getUTCHours() < 22
+}

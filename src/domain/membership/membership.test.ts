@@ -1,5 +1,6 @@
 import type { LevelGift, LevelTask, LevelTaskType } from './membership'
 import { expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { dayOnWheels, daysUntilBirthday, dayText } from './birthday'
 import { birthdayCouponState, grabPercent, isCanReceive, isGrabTime, monthlyState, voucherState } from './gifts'
 import { defaultLevels, isNewGrade, progressOf } from './levels'
@@ -51,7 +52,7 @@ it.each([
   [{ giftContext: { startTime: week.startTime } }, 'ended'],
   [{ giftContext: { ...week, endTime: '2026-01-02 10:00:00' } }, 'ended'],
 ])('a voucher %j is %s', (facts, state) => {
-  expect(voucherState(gift(facts), new Date(2026, 0, 3).getTime())).toBe(state)
+  expect(voucherState(gift(facts), chinaTime('2026-01-03'))).toBe(state)
 })
 
 it.each([[200, 67, 66.5], [3, 1, 66.7], [0, 0, 0], [10, undefined, 100], [10, 12, 0], [undefined, 5, undefined]])('of %s vouchers with %s left, %s %% are gone', (total, left, percent) => {
@@ -59,7 +60,7 @@ it.each([[200, 67, 66.5], [3, 1, 66.7], [0, 0, 0], [10, undefined, 100], [10, 12
 })
 
 it.each([[1, 9, false], [1, 10, true], [1, 21, true], [1, 22, false], [2, 12, false]])('on %d January 2026 at %d vouchers are grabbed: %s', (day, hour, isOpen) => {
-  expect(isGrabTime(new Date(2026, 0, day, hour, 59))).toBe(isOpen)
+  expect(isGrabTime(chinaTime(`2026-1-${day} ${hour}:59`))).toBe(isOpen)
 })
 
 it.each([

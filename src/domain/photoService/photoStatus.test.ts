@@ -1,6 +1,6 @@
 import type { PhotoServiceRecord } from './photoService'
 import { expect, it } from 'vitest'
-import { localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 import { getDefaultPayList } from '../payment/payList'
 import { photoAmounts, photoPayList } from './photoPurchase'
 import { countdownOf, photoButtons } from './photoStatus'
@@ -19,7 +19,7 @@ it.each([
   [3, { uploadTime: start }, 1, false, { isRunning: false }, ''],
 ])('status %i with %j after %f hours, longer period %s', (detailStatus, times, hours, isEnUser, expected, buttons) => {
   const photoSamplesInfo: PhotoServiceRecord = { id: 1, serviceType: 3, totalPrice: 300, ...times }
-  const countdown = countdownOf(detailStatus, photoSamplesInfo, localTime(start) + hours * 3_600_000, isEnUser)
+  const countdown = countdownOf(detailStatus, photoSamplesInfo, chinaTime(start) + hours * 3_600_000, isEnUser)
   expect(countdown).toEqual(expected)
   expect(photoButtons({ detailStatus, photoSamplesInfo, createTime: start, orderNo: '' }, countdown).join(' ')).toBe(buttons)
 })

@@ -1,5 +1,5 @@
 import type { PhotoServiceDetail, PhotoServiceRecord } from './photoService'
-import { localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 
 /** The service decides every change; the client learns of it by asking again. */
 export const PhotoStatus = {
@@ -46,7 +46,7 @@ export function countdownOf(status: number, starts: WindowStarts, now: number, i
   const hours = windowHours(status, isEnUser)
   if (!start || !hours)
     return { isRunning: false }
-  const left = localTime(starts[start] ?? '') + hours * 3_600_000 - now
+  const left = chinaTime(starts[start] ?? '') + hours * 3_600_000 - now
   if (Number.isNaN(left))
     return { isRunning: true }
   return left > 0 ? { isRunning: true, minutesLeft: Math.floor(left / 60_000) } : { isRunning: false }

@@ -1,3 +1,4 @@
+import type { BySite } from '../sites/site'
 import { safeParseModule } from '../sites/modules'
 
 /** One grade of a site's scale, as tags and filters show it. */
@@ -116,7 +117,7 @@ export const BUNJANG_CONDITION_OPTIONS = [
   { value: '7', text: 'common.unknownCondition', tagsType: 'info' },
 ] as const
 
-/** By the site's key, exactly as the site list or a record spells it. */
+/** By the site's key, exactly as the site list or a record spells it. The other marketplaces tell no condition. */
 export const LOCAL_CONDITION_OPTIONS_MAP = {
   'MERCARI': MERCARI_CONDITION_OPTIONS,
   'mercari': MERCARI_CONDITION_OPTIONS,
@@ -131,7 +132,7 @@ export const LOCAL_CONDITION_OPTIONS_MAP = {
   'SELFSTORE': SELFSTORE_CONDITION_OPTIONS,
   'RAKUMA': RAKUMA_DETAIL_CONDITION_OPTIONS,
   'BUNJANG': BUNJANG_CONDITION_OPTIONS,
-} as const
+} as const satisfies BySite<readonly Grade[], 'RAKUTEN' | 'ANIMATE' | 'ZOZOTOWN' | 'AMAZON'>
 
 export type ConditionText = typeof LOCAL_CONDITION_OPTIONS_MAP[keyof typeof LOCAL_CONDITION_OPTIONS_MAP][number]['text']
 

@@ -1,17 +1,8 @@
-import { localTime } from '@/utils/localTime'
+import { japanTime } from '@/utils/serviceTime'
 
 const minute = 60_000
 const hour = 60 * minute
 const day = 24 * hour
-
-/** When a clock that is so many hours ahead of UTC all year shows a time, in milliseconds. */
-const timeAhead = (hours: number) => (text: string) => {
-  const here = localTime(text)
-  return here - (hours * 60 + new Date(here).getTimezoneOffset()) * minute
-}
-
-export const japanTime = timeAhead(9)
-export const chinaTime = timeAhead(8)
 
 /** The time until an auction ends, and the text of its unit; `endTime` is Japan's, such as "2026-01-31 20:00:00". */
 export function getCountDownInfo(endTime: string, now = Date.now()) {

@@ -39,10 +39,10 @@ it('takes all children of a category for that category on Mercari only', () => {
   const tree = categoryTree([[1, 0], [2, 1], [3, 2], [4, 2]].map(([i, p]) => ({ i, p, l: i * 10, n: `品类${i}` })))
   const confirmed = (site: string, ...ticked: string[]) =>
     confirmedCategories(ticked.map(id => entryAt(findByLinkedId(tree, id))), tree, CATEGORY_RULES[site]!).map(({ linkedId }) => linkedId)
-  expect(confirmed('mercari', '40', '30')).toEqual([20])
-  expect(confirmed('mercari', '40')).toEqual([40])
+  expect(confirmed('MERCARI', '40', '30')).toEqual([20])
+  expect(confirmed('MERCARI', '40')).toEqual([40])
   expect(confirmed('BUNJANG', '40', '30')).toEqual([40, 30])
-  expect(confirmed('mercari')).toEqual([])
+  expect(confirmed('MERCARI')).toEqual([])
 })
 
 it('finds a row of an index by its Latin name before any other', () => {

@@ -1,4 +1,5 @@
 import type { Category } from '../sites/category'
+import type { BySite } from '../sites/site'
 import type { Entry } from './filters'
 import { extractAmazonInfo, isAmazonId, isMercariItemId, isMixedCode, matchesRuleToDetail, safeDecodeURIComponent } from '../links/goodsIds'
 import { marketHosts } from '../links/marketHosts'
@@ -18,7 +19,7 @@ export interface NamedGoods {
 const isAt = (text: string, host: string) => text.startsWith(`https://${host}`) || text.startsWith(`https://www.${host}`)
 
 /** On these sites the whole text is the id. */
-const wholeTextRules: Partial<Record<string, (text: string) => boolean>> = {
+const wholeTextRules: BySite<(text: string) => boolean, 'mercari' | 'SELFSTORE' | 'BUNJANG' | 'AMAZON'> = {
   'RAKUMA': text => isMixedCode(text, 32),
   'PAYPAY': text => /^[a-z]\d{6,14}$/i.test(text),
   'YAHOO-AUCTIONS': text => /^[a-z\d]\d{6,14}$/i.test(text),
@@ -75,8 +76,8 @@ export interface CategoryRules {
   allMeansParent?: boolean
 }
 
-export const CATEGORY_RULES: Partial<Record<string, CategoryRules>> = {
-  mercari: { depth: 3, offersWhole: true, several: true, allMeansParent: true },
+export const CATEGORY_RULES: BySite<CategoryRules, 'YAHOO-AUCTIONS' | 'RAKUMA' | 'PAYPAY' | 'SURUGA' | 'SELFSTORE' | 'MAGI' | 'AMAZON'> = {
+  MERCARI: { depth: 3, offersWhole: true, several: true, allMeansParent: true },
   BUNJANG: { depth: 3, several: true },
   RAKUTEN: { offersWhole: true },
   ANIMATE: { depth: 2 },

@@ -1,3 +1,4 @@
+import type { BySite } from '../sites/site'
 import type { FilterOption, FilterRule } from './filters'
 import type { SortFields } from './sorts'
 import {
@@ -265,7 +266,8 @@ export const PLATFORM_FILTER_CONFIG = {
     filterItems: [category, onSale, { key: 'shippingPayerId', text: 'search.filterFreeShipping', kind: 'switch', sends: { shippingPayerId: 2 } }],
     sortOptions: [{ ...recommend, sort: { sort: 'score' } }, { ...newest, sort: { sort: 'created_time' } }, { ...price, sort: { sort: order } }],
   },
-} as const satisfies Record<string, SiteTable>
+  // Its own filters come with its record.
+} as const satisfies BySite<SiteTable, 'AMAZON'>
 
 type Tables = typeof PLATFORM_FILTER_CONFIG[keyof typeof PLATFORM_FILTER_CONFIG]
 type Row = Tables['filterItems' | 'sortOptions'][number]

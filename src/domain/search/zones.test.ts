@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { chinaTime } from '@/utils/serviceTime'
 import { discountItemId, getArticleId } from './zones'
 
 it.each([
@@ -15,5 +16,5 @@ it.each([
 })
 
 it.each([['2025/08/31 23:59', undefined], ['2025/09/14 23:59', 1132], ['2025/09/15 00:00', 1134], ['2026/01/01', 1136]])('the rules on %s are article %s', (time, id) => {
-  expect(getArticleId(new Date(time).getTime())).toBe(id)
+  expect(getArticleId(chinaTime(time))).toBe(id)
 })

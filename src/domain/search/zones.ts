@@ -1,5 +1,5 @@
 import type { SiteFilterConfig } from './searchConfig'
-import { localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 import { isMercariItemId } from '../links/goodsIds'
 import { marketHosts } from '../links/marketHosts'
 
@@ -44,4 +44,4 @@ export const surugaZoneConfig = (mercari: SiteFilterConfig): SiteFilterConfig =>
 const ruleArticles = [['2025-09-22', 1136], ['2025-09-15', 1134], ['2025-09-08', 1132], ['2025-09-01', 1130]] as const
 
 /** The article with the rules of the campaign for Mercari's shops, which changed from week to week. */
-export const getArticleId = (now: number) => ruleArticles.find(([day]) => localTime(`${day} 00:00:00`) <= now)?.[1]
+export const getArticleId = (now: number) => ruleArticles.find(([day]) => chinaTime(day) <= now)?.[1]

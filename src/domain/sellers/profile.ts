@@ -1,8 +1,9 @@
 import type { ProductSeller } from '../product/product'
-import type { SiteRecord } from '../sites/site'
+import type { BySite, SiteRecord } from '../sites/site'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 import { sellerName } from '../goods/sellerCard'
+import { normalizeSiteValue } from '../sites/siteList'
 
 /** A seller in the same words on every site, untranslated. */
 export interface SellerProfile {
@@ -94,8 +95,8 @@ export function figuresOf({ site, isTempSite, template }: SellerSite, seller: Pr
   const good = figure('good', ratings?.good ?? seller.favorableCommentCount)
   const bad = figure('bad', ratings?.bad ?? seller.dadCount ?? seller.ratingsBad)
   const reviewed = [figure('goods', numSellItems), figure('reviews', seller.numRatings)]
-  const bySite: Partial<Record<string, Figure[]>> = {
-    'mercari': [figure('goods', numSellItems), good, bad],
+  const bySite: BySite<Figure[]> = {
+    'MERCARI': [figure('goods', numSellItems), good, bad],
     // The service fills these two fields the other way round for this site.
     'YAHOO-AUCTIONS': [figure('goods', ratings?.good), figure('good', numSellItems), bad],
     'PAYPAY': [figure('goods', numSellItems), figure('good', ratings?.good), bad],
@@ -104,6 +105,10 @@ export function figuresOf({ site, isTempSite, template }: SellerSite, seller: Pr
     'AMAZON': reviewed,
     'BUNJANG': reviewed,
     'MAGI': [figure('good', ratings?.good), bad],
+    'SURUGA': [],
+    'ANIMATE': [],
+    'SELFSTORE': [],
+    'ZOZOTOWN': [],
   }
-  return bySite[site] ?? []
+  return bySite[normalizeSiteValue(site)] ?? []
 }

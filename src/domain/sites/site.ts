@@ -16,17 +16,12 @@ export const builtInSites = [
 
 export type BuiltInSite = typeof builtInSites[number]
 
-/** Sites from before the service could describe one, as they are written exactly. */
-const oldSites = ['YAHOO-AUCTIONS', 'SELFSTORE', 'ANIMATE', 'RAKUTEN', 'SURUGA', 'PAYPAY', 'RAKUMA', 'ZOZOTOWN', 'mercari', 'MERCARI']
-
-export const isNewCartSite = (site: string) => !oldSites.includes(site)
-
-const siteNames: Partial<Record<string, string>> = { 'PAYPAY': 'DIzivavAdiru Fleamarket', 'YAHOO-AUCTIONS': 'DIzivavAdiru Auction' }
-const siteNameTexts: Partial<Record<string, string>> = { SELFSTORE: 'common.MONDRELGLOBAL', BUNJANG: 'common.BUNJANG' }
-
-/** What people call a site; `textOf` looks a text of the message catalogue up. */
-export const formatCartSiteName = (site: string, textOf = (key: string) => key) =>
-  siteNameTexts[site] ? textOf(siteNameTexts[site]) : siteNames[site] ?? site
+/**
+ * A value for each marketplace above, by its key in upper case: so the compiler asks for a new one wherever there is a
+ * table. `Without` names those that have none on purpose. Sites that the service describes may have a line, too.
+ */
+export type BySite<Value, Without extends BuiltInSite = never>
+  = Record<Uppercase<Exclude<BuiltInSite, Without>>, Value> & Partial<Record<string, Value>>
 
 /** Settings that the service sends as JSON text, at times already parsed. */
 export type SiteModule = string | object

@@ -1,11 +1,11 @@
-import { localTime } from '@/utils/localTime'
+import { chinaTime } from '@/utils/serviceTime'
 
 /** An order for a keyword subscription can be paid for so long, in ms. */
 export const payWindow = 600_000
 
 export type WatchState = 'unpaid' | 'running' | 'cancelled' | 'ended'
 
-export const timeToPay = (createTime: string, now: number) => localTime(createTime) + payWindow - now
+export const timeToPay = (createTime: string, now: number) => chinaTime(createTime) + payWindow - now
 
 /** An unpaid one counts as cancelled once its time is up, though the service may not say so yet. */
 export function watchStateOf(status: number | undefined, timeLeft: number): WatchState {

@@ -5,10 +5,11 @@ import { auctionActions, getCountdownPaymentTime, secondsToPay } from '@/domain/
 import { statusLabels } from '@/domain/auctions/labels'
 import { changeProblem } from '@/domain/auctions/rebid'
 import { $t } from '@/locale'
-import { conversionTime } from '@/utils/localTime'
+import { chinaClock } from '@/utils/serviceTime'
 
 const now = 1_800_000_000
-const inSeconds = (seconds: number) => conversionTime((now + seconds) * 1000)
+/** As the service writes it. */
+const inSeconds = (seconds: number) => chinaClock((now + seconds) * 1000).toISOString().slice(0, 19).replace('T', ' ')
 const bid = (biddingStatus: number, more: Partial<AuctionOrder>) =>
   ({ biddingStatus, paid: true, refundStatus: 0, originSite: 'yahoo-auctions', createTime: inSeconds(-300), auctionsEndTime: now + 3600, ...more })
 const unpaid = { paid: false }

@@ -3,7 +3,7 @@ import type { CartLine } from '@/domain/cart/cart'
 import type { CartTab, Errand, ShowWork } from '@/domain/cart/showing'
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, inject, provide, reactive, ref, watch } from 'vue'
-import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { planShow } from '@/domain/cart/showing'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
@@ -18,8 +18,13 @@ function createCartPage() {
   const setting = useSetting()
   const selection = useCartSelection()
 
-  const wantedTab = (): CartTab => setting.temp_mp_daigou && getStorageSync('isCartShowPLR') ? 'shopForYou' : 'DIYPicking'
-  const tab = ref(wantedTab())
+  /** The tab that whoever opens the cart asks for, if anybody does. */
+  function readWish(): CartTab | undefined {
+    const wantsHelpBuy = getStorageSync('isCartShowPLR')
+    return wantsHelpBuy === '' ? undefined : wantsHelpBuy && setting.temp_mp_daigou ? 'shopForYou' : 'DIYPicking'
+  }
+
+  const tab = ref(readWish() ?? 'DIYPicking')
   /** A list is drawn from its first showing on, and stays. */
   const openedTabs = reactive(new Set([tab.value]))
   const loadedTabs = new Set<CartTab>()
@@ -32,15 +37,15 @@ function createCartPage() {
   const reports = useViewReports(tab, own, helpBuy)
 
   let left: { errand: Errand, line?: CartLine } | undefined
-  let ordersSeen = selection.ordersCreated
+  let changesSeen = selection.changes
 
   async function run(work: ShowWork, line?: CartLine) {
     const list = shown.value
     if (work === 'nothing')
       return
     loadedTabs.add(tab.value)
-    const hasChanged = await (work === 'compare' ? list.compare() : work === 'refreshLine' ? own.refreshAfterVisit(line!) : list.load())
-    if (work === 'loadFromTop' || (work !== 'load' && hasChanged))
+    const needsTop = await (work === 'compare' ? list.compare() : work === 'refreshLine' ? own.refreshAfterVisit(line!) : list.load())
+    if (needsTop)
       list.scroller.value?.toTop(false)
     reports.reportView()
   }
@@ -56,7 +61,6 @@ function createCartPage() {
     setManaging(false)
     tab.value = next
     openedTabs.add(next)
-    safeSetStorageSync('isCartShowPLR', next === 'shopForYou')
   }
 
   function switchTab(next: CartTab) {
@@ -66,14 +70,13 @@ function createCartPage() {
   }
 
   onShow(() => {
-    const hasOrdered = ordersSeen !== selection.ordersCreated
-    const plan = planShow({ tab: tab.value, wantedTab: wantedTab(), isLoaded: loadedTabs.has(tab.value), errand: left?.errand, hasOrdered })
-    // The bought lines may also stand in the list that isn't shown.
-    if (hasOrdered) {
+    if (changesSeen !== selection.changes) {
+      changesSeen = selection.changes
       loadedTabs.clear()
       own.showTicked()
     }
-    ordersSeen = selection.ordersCreated
+    const plan = planShow({ tab: tab.value, wish: readWish(), isLoaded: loadedTabs.has(tab.value), errand: left?.errand })
+    removeStorageSync('isCartShowPLR')
     isInFront.value = true
     reports.markView()
     showTab(plan.tab)

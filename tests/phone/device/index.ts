@@ -12,9 +12,6 @@ import { createViews } from './views'
 /** The views are files of the package, and load others. */
 export const browserArgs = ['--allow-file-access-from-files']
 
-/** An iPhone would begin with the privacy dialog. */
-const consent = { appPrivacyDialogShow: 'yes' }
-
 interface Options {
   /** Of the phone build. */
   folder: string
@@ -34,7 +31,7 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
   const engine = createEngine()
   const network = createNetwork(engine, host)
   const views = await createViews({ engine, model, folder, host, browser, onMessage })
-  const { fire, on, ...shell } = createShell({ engine, model, folder, views, stream: network.stream, stored: { ...consent, ...stored } })
+  const { fire, on, ...shell } = createShell({ engine, model, folder, views, stream: network.stream, stored })
   const load = (file: string) => engine.run(readFileSync(`${folder}/${file}`, 'utf8').replaceAll(hostPlaceholder, host), file)
   const frontPage = <T>(field: string) => engine.run<T>(`getCurrentPages().slice(-1)[0]?.$page.${field}`)
 
@@ -75,9 +72,11 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     engine.stop()
   }
 
+  /** Gives the milliseconds from the first line of the logic until the launch screen went. */
   async function start() {
     const launched = new Promise(done => on('splashclosed', done))
     await views.create('1').tab
+    const begun = performance.now()
     load('app-config-service.js')
     frameworkScript().runInContext(engine.globals)
     // The framework tells nobody else of what hooks, handlers and templates throw.
@@ -86,10 +85,12 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     // The first view was ready before anybody listened.
     views.announce('1')
     await launched
+    const launchTime = performance.now() - begun
     await settle()
+    return launchTime
   }
 
-  await start().catch(async (error) => {
+  const launchTime = await start().catch(async (error) => {
     await close()
     throw error
   })
@@ -101,6 +102,9 @@ export async function bootPhone({ folder, host, model, browser, stored = {} }: O
     exceptions: engine.exceptions,
     /** The console of the logic. */
     log: engine.log,
+    launchTime,
+    /** The messages that the views have got, and their size. */
+    sent: views.sent,
     /** Runs code beside the client's logic. */
     run: engine.run,
     /** Tells of a native event, such as "pause" or "resume". */

@@ -41,6 +41,8 @@ export async function createViews({ engine, model, folder, host, browser, onMess
 
   const views = new Map<string, { id: string, tab: Promise<Page | undefined> }>()
   let steps = 0
+  /** What the logic has told its views so far. */
+  const sent = { messages: 0, bytes: 0 }
   let isClosed = false
 
   const announce = (pageId: string) => onMessage(JSON.stringify({ type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId } }))
@@ -73,7 +75,11 @@ export async function createViews({ engine, model, folder, host, browser, onMess
       getStyle: () => style,
       setStyle: (changes: object) => style = { ...style, ...changes },
       getSafeAreaInsets: () => insets,
-      evalJS: (code: string) => enqueue(page => page.evaluate(`void (${code})`).catch(error => fail(error, code))),
+      evalJS(code: string) {
+        sent.messages++
+        sent.bytes += code.length
+        enqueue(page => page.evaluate(`void (${code})`).catch(error => fail(error, code)))
+      },
       show: (_animation: string, _duration: number, shown?: Callback) => shown && setImmediate(engine.call, shown),
       close() {
         views.delete(id)
@@ -99,6 +105,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
   return {
     create,
     announce,
+    sent,
     byId: (id: string) => views.get(id),
     top: () => [...views.values()].at(-1),
     isBusy: () => steps > 0,

@@ -17,7 +17,9 @@ export function useAskAndDelete() {
   const { attempt, leaveAfter } = useAttempt()
   return () => ensureLogin() && attempt(async () => {
     const isSure = await confirm({ title: $t('appSetting.ldTitle'), text: $t('appSetting.submitDelAccount') })
-    if (isSure && await deleteAccount())
-      await leaveAfter(600, closeAllPages)
+    if (!isSure)
+      return
+    await deleteAccount()
+    await leaveAfter(600, closeAllPages)
   })
 }

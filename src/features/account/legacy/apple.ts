@@ -5,16 +5,18 @@ import { loginSettings } from '@/config/login'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { pickReviewAccount } from '@/domain/account/reviewAccount'
 import { $t } from '@/locale'
-import { showError } from '@/request/error'
+import { isRequestError, showError } from '@/request/error'
 import { useSetting } from '@/store/setting'
 import { byApple, LoginFailed } from '../service/proofs'
 
 /** The older pages tell in a dialog that Apple's login has failed. */
-export const showAppleFailure: WayOptions['onFailure'] = error => void uni.showModal({
-  title: $t('common.tips'),
-  content: $t(error instanceof LoginFailed ? 'login.loginFail' : 'login.errorInfo'),
-  showCancel: false,
-})
+export const showAppleFailure: WayOptions['onFailure'] = error => isRequestError(error) && error.isUnsent
+  ? showError(error)
+  : void uni.showModal({
+    title: $t('common.tips'),
+    content: $t(error instanceof LoginFailed ? 'login.loginFail' : 'login.errorInfo'),
+    showCancel: false,
+  })
 
 /**
  * While the app store reviews the client, a new Apple ID is logged in to a review account of the build and stays unbound.

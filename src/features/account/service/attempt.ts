@@ -1,6 +1,5 @@
 import type { TextKey } from '@/locale'
 import { onScopeDispose, ref } from 'vue'
-import { isNetwork } from '@/composables/device/network'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -17,10 +16,7 @@ export function passes(checks: Check[]): boolean {
   return !failed
 }
 
-/** Calls wait for a network for as long as it takes; behind a mask that would lock the page. */
-export const isOnline = () => isNetwork('common.networkErrorTips')
-
-/** What a form sends: one thing at a time, never without a network, and with a word about why it failed. */
+/** What a form sends: one thing at a time, and with a word about why it failed. */
 export function useAttempt() {
   const isBusy = ref(false)
   let isGone = false
@@ -31,8 +27,7 @@ export function useAttempt() {
       return
     isBusy.value = true
     try {
-      if (await isOnline())
-        await work()
+      await work()
     }
     catch (error) {
       onFailure(error)

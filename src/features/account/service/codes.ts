@@ -6,7 +6,7 @@ import { useVerifyCode } from '@/composables/account/verifyCode'
 import { loadAndTell } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
 import { RequestError } from '@/request/error'
-import { isOnline, useAttempt } from './attempt'
+import { useAttempt } from './attempt'
 
 /** This endpoint refuses in an answer that is no failure. */
 async function sendRegistrationCode(email: string): Promise<SentCode> {
@@ -22,10 +22,7 @@ export function useCodes() {
   const { smsCountdown, requestCode, resetCode } = useVerifyCode()
   const { attempt } = useAttempt()
 
-  async function request(send: () => Promise<SentCode>, sent: string) {
-    if (await isOnline())
-      await requestCode(send, sent, $t('reg.getSmsLoading'))
-  }
+  const request = (send: () => Promise<SentCode>, sent: string) => requestCode(send, sent, $t('reg.getSmsLoading'))
 
   return reactive({
     smsCountdown,

@@ -9,6 +9,7 @@ import { goHelpBuyList } from '@/modules/helpBuy/list'
 import { submitToAgent } from '@/modules/helpBuy/submit'
 import { errorMessage, isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
 import { categoryFunnel, reportHelpBuyAdded, reportHelpBuyClick } from '@/tracking/funnels'
 import { agentHomePage } from '../shared'
 
@@ -35,7 +36,7 @@ export async function goSubmit(entry: AgentListEntry, keep: () => void) {
 export async function addToList(entry: AgentListEntry) {
   reportHelpBuyClick('AddList', entry)
   try {
-    await whileLoading(() => entry.id ? updatePurchaseAgent(entry) : savePurchaseAgent(entry))
+    await whileLoading(() => entry.id ? updatePurchaseAgent(entry) : savePurchaseAgent(entry)).finally(useCartSelection().markChanged)
   }
   catch (error) {
     reportHelpBuyAdded(entry, { code: isRequestError(error) ? error.code : undefined, msg: errorMessage(error) })

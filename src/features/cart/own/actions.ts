@@ -6,7 +6,7 @@ import { inject, provide } from 'vue'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { uigo } from '@/composables/navigation/uigo'
 import { confirm } from '@/composables/ui/dialogs'
-import { isOfOneSite } from '@/domain/cart/lineRules'
+import { isOfOneSite, isOrderable } from '@/domain/cart/lineRules'
 import { buildCartGoodsDetailNavigation } from '@/domain/cart/links'
 import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
@@ -40,6 +40,15 @@ function createActions({ skuPicker, photoService, siteOpener }: Openers) {
     if (isTicked && !isManaging.value && !isOfOneSite(diy.toBuy.lines))
       tw($t('common.SHOPPINGPLACEANORDER'))
     return isTicked
+  }
+
+  /** In manage mode all, else what can be ordered. */
+  const tickable = (lines: CartLine[]) => isManaging.value ? lines : lines.filter(isOrderable)
+
+  /** Ticks all that can be ticked, or unticks all: also what can't be ordered any more. */
+  function tickAll(lines: CartLine[], entryOf: (line: CartLine) => ChainEntry, place?: TickPlace) {
+    if (!tick(tickable(lines), entryOf, place))
+      ticked.value.remove(lines)
   }
 
   function openGoods(line: CartLine) {
@@ -79,6 +88,8 @@ function createActions({ skuPicker, photoService, siteOpener }: Openers) {
     /** The selection that the boxes show in the present mode. */
     ticked,
     tick,
+    tickable,
+    tickAll,
     openGoods: Debounce(openGoods),
     openSite: Debounce(openSite),
     clearInvalid,

@@ -4,6 +4,7 @@ import type { ReportedLine } from '@/tracking/funnels/cart/params'
 import { uigo } from '@/composables/navigation/uigo'
 import { GATE_REASONS } from '@/domain/cart/checkout'
 import { goodsTotal } from '@/domain/cart/totals'
+import { notePage } from '@/platform/topPage'
 import { cartFunnel } from '@/tracking/funnels'
 import { useCartPage } from '../page'
 
@@ -14,13 +15,15 @@ const kinds = {
 
 /** The steps from either list to the order confirmation. */
 export function useWayToCheckout(list: keyof typeof kinds) {
-  const { bindForm, isInFront, leaveFor } = useCartPage()
+  const { bindForm, leaveFor } = useCartPage()
   const { data, scene } = kinds[list]
   let entries: ChainEntry[] = ['base']
+  let isStillHere = () => true
 
   return {
     begin(lines: ReportedLine[], entry: ChainEntry[] = ['base']) {
       entries = entry
+      isStillHere = notePage()
       cartFunnel.trackCheckoutClick({ entry, site_id: lines[0].originSite, item_count: lines.length, selected_total_price: goodsTotal(lines) })
     },
     stopAt(gate: Gate) {
@@ -31,7 +34,7 @@ export function useWayToCheckout(list: keyof typeof kinds) {
     },
     /** Who has gone elsewhere meanwhile is not fetched back. */
     open(preOrderNo: string) {
-      if (!isInFront.value)
+      if (!isStillHere())
         return
       leaveFor('checkout')
       uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, ...data, ...cartFunnel.buildQuery(entries) } })

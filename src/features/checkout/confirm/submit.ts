@@ -147,10 +147,10 @@ export function useSubmit(checkout: Checkout) {
     catch (error) {
       // It may have been created all the same.
       if (mayBeDone(error))
-        useCartSelection().markOrderCreated()
+        useCartSelection().markChanged()
       return tellFailedCreation(error)
     }
-    useCartSelection().markOrderCreated()
+    useCartSelection().markChanged()
     reports.orderCreated()
   }
 

@@ -1,6 +1,7 @@
 import type { PayResultOrderData } from '@/domain/payment/payResult'
 import type { OrderType } from '@/domain/payment/resultAddress'
 import type { ListedProduct } from '@/domain/product/product'
+import type { BySite } from '@/domain/sites/site'
 
 export const supportsRecommendedList = (orderType: OrderType) => ['normal', 'yahoo', 'yahoo_auctions', 'sgdg', 'message'].includes(orderType)
 
@@ -35,7 +36,9 @@ type IdField = 'soureLink' | 'url' | 'href' | 'externalUrl' | 'externalProductUr
 
 const usual: IdField[] = ['externalProductId', 'externalId', 'productId', 'id']
 
-const idFields: Partial<Record<string, IdField[]>> = {
+const others: IdField[] = ['externalProductId', 'externalId', 'externalUrl', 'productId', 'id']
+
+const idFields: BySite<IdField[]> = {
   'MERCARI': ['soureLink', ...usual],
   'PAYPAY': ['soureLink', ...usual],
   'RAKUMA': usual,
@@ -46,10 +49,12 @@ const idFields: Partial<Record<string, IdField[]>> = {
   'RAKUTEN': ['soureLink', 'externalUrl', 'externalProductUrl', 'externalProductId', 'externalId', 'id'],
   'SELFSTORE': ['id', 'productId', 'externalProductId'],
   'BUNJANG': ['externalId', 'externalProductId', 'productId', 'id'],
+  'MAGI': others,
+  'AMAZON': others,
 }
 
 /** What the funnels call a recommended product; empty when it has no id at all. */
 export function resolveRecommendedGoodsId(goods: Goods, siteKey: string, isTemplate: boolean): string {
-  const fields = isTemplate ? usual : idFields[siteKey] ?? ['externalProductId', 'externalId', 'externalUrl', 'productId', 'id']
+  const fields = isTemplate ? usual : idFields[siteKey] ?? others
   return fields.map(field => String(goods[field] ?? '')).find(Boolean) ?? ''
 }

@@ -2,7 +2,6 @@ import type { PurchaseHost } from './host'
 import type { ItemState } from './item'
 import type { PurchaseReports } from './reports'
 import type { PurchaseItem } from '@/domain/goods/purchase'
-import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { zztAddCart } from '@/api/marketCarts'
 import { whileLoading } from '@/composables/loading/whileLoading'
@@ -10,17 +9,15 @@ import { uigo } from '@/composables/navigation/uigo'
 import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domain/goods/purchase'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
 import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
 export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked }: PurchaseReports) {
   /** How often something went into the cart from this page. */
   const additions = ref(0)
-  let isInFront = true
-  onShow(() => isInFront = true)
-  onHide(() => isInFront = false)
-  onUnload(() => isInFront = false)
 
   function cartCall(item: PurchaseItem) {
     if (item.goods.zozotown) {
@@ -33,7 +30,7 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
 
   async function addToCart(item: PurchaseItem) {
     const { request, send } = cartCall(item)
-    const inCart = await whileLoading(send).catch((error) => {
+    const inCart = await whileLoading(send).finally(useCartSelection().markChanged).catch((error) => {
       reportAddToCartFail(tracked(), request, error)
       throw error
     })
@@ -46,12 +43,13 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
   }
 
   async function preOrder(item: PurchaseItem) {
+    const isStillHere = notePage()
     const requestData = preOrderRequestOf(item, rules.value)
     const { preOrderNo } = await whileLoading(() => market.value.preOrder!(requestData), $t('goods_details.placingOrder'))
     reportBuyNow(tracked(), { requestData, source: '立即购买' })
     isPickerOpen.value = false
     const { fromChain, gsChain, sourcePage } = options.value
-    if (!isInFront)
+    if (!isStillHere())
       return
     // The confirmation goes by the current site, which a template page hasn't changed so far.
     useApp().setSiteValue(item.site)

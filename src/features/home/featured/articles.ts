@@ -14,6 +14,8 @@ export function useArticleFeed() {
   const { isShown } = useHomeScroll()
   const articles = usePagedList(getRecommendArticle, { limit: feedLimit })
   useListRetry(articles)
+  // They are at hand when the user turns to them.
+  articles.more()
   let isReading = false
 
   const openArticle = Debounce(({ id }: ListedArticle) => {

@@ -1,8 +1,8 @@
 import type { Drawing } from '@/components/app-drawing/drawings'
 import type { HomeGroups, HomePopup } from '@/domain/home/home'
 import type { LevelGift } from '@/domain/membership/membership'
-import { isCurrent } from '@/domain/home/home'
 import { checkChannel, checkTime, checkVersion } from '@/domain/links/link'
+import { isCurrent } from '@/utils/serviceTime'
 
 /** The tips that the client has by itself, as `closedTipIds` counts them. */
 export const TIP = { vip: 1, birthday: 2, anniversary: 3 }

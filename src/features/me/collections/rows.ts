@@ -1,14 +1,14 @@
 import type { CollectedProduct, CollectedSeller } from '@/api/collections'
 import type { TextKey } from '@/locale'
 import { isMercariShopsId } from '@/domain/links/marketLink'
-import { japanTime } from '@/domain/product/countDown'
 import { Sub } from '@/utils/decimal'
+import { japanTime } from '@/utils/serviceTime'
 
 export const isMercariAuction = ({ itemType, originSite }: CollectedProduct) => itemType === 'auction' && originSite.toUpperCase() === 'MERCARI-AUCTIONS'
 
 /** In seconds. These are Japan's times, whatever zone their text claims. */
 const endOf = (time: string | number = '') =>
-  Math.floor((typeof time === 'number' ? time - 3_600_000 : japanTime(time.replace('T', ' ').replace(/\.\d{3}Z?$/, ''))) / 1000)
+  Math.floor((typeof time === 'number' ? time - 3_600_000 : japanTime(time)) / 1000)
 
 interface AuctionLine { endTime: number, isRunning?: boolean, label?: TextKey, endText?: TextKey }
 

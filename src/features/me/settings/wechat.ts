@@ -18,7 +18,6 @@ function showBound(isBound: boolean) {
 
 async function bind() {
   pointReport.pageReport('设置页_绑定微信')
-  // No mask meanwhile: a user who never comes back from WeChat by its own button would be stuck behind it.
   const profile = await getWechatProfile().catch((error) => {
     if (error instanceof OutsideLoginError && error.step === 'profile')
       tw($t('login.getUserinfoFail'))

@@ -6,9 +6,9 @@ import { isProd } from '@/config/configs'
 import { isGrabTime } from '@/domain/membership/gifts'
 
 const mostRefreshes = 10
-const isOnAir = () => !isProd || isGrabTime(new Date())
+const isOnAir = () => !isProd || isGrabTime(Date.now())
 
-/** Who has just won a voucher. After a start it is asked again each minute, ten times at most. */
+/** Who has just won a voucher. While vouchers are grabbed it is asked again each minute, ten times at most after a start. */
 export function useBroadcast() {
   const entries = ref<ClaimedVoucher[]>([])
   const isShown = ref(true)
@@ -27,17 +27,18 @@ export function useBroadcast() {
 
   function start(levelId?: number) {
     clearInterval(timer)
-    if (!levelId || !isShown.value || !isOnAir())
+    if (!levelId || !isShown.value)
       return
     let refreshes = 0
-    load(levelId, false)
-    timer = setInterval(() => {
+    const ask = () => {
       if (!isOnAir())
         return
-      load(levelId, true)
-      if (++refreshes === mostRefreshes)
+      load(levelId, refreshes > 0)
+      if (refreshes++ === mostRefreshes)
         clearInterval(timer)
-    }, 60_000)
+    }
+    timer = setInterval(ask, 60_000)
+    ask()
   }
 
   function stop() {

@@ -1,7 +1,9 @@
 import type { FilterItem, FilterSelection, OptionValue, SearchParams } from '@/domain/search/filters'
 import type { SortFields } from '@/domain/search/sorts'
+import type { BySite } from '@/domain/sites/site'
 import { entriesOf, priceRangeOf, valuesOf } from '@/domain/search/filters'
 import { order } from '@/domain/search/siteTables'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 
 /** What the older list offers on a site, and what it sends. Its orders are those of the search. */
@@ -40,8 +42,8 @@ const grades = () => conditions(counted(['common.brandNew', 'common.nearUnused',
 const descending = { order: 'desc' }
 const rounded = (bound: string) => bound && Math.round(Number(bound))
 
-const tables: Partial<Record<string, () => SiteTable>> = {
-  'mercari': () => ({
+const tables: BySite<() => SiteTable, 'AMAZON'> = {
+  'MERCARI': () => ({
     filterItems: [
       onSale(),
       {
@@ -173,4 +175,4 @@ const tables: Partial<Record<string, () => SiteTable>> = {
 /** Nobody tells the brands and colours of other sites. */
 const otherSites = (): SiteTable => ({ filterItems: [price(), category()] })
 
-export const siteTableOf = (site: string): SiteTable => (tables[site] ?? otherSites)()
+export const siteTableOf = (site: string): SiteTable => (tables[normalizeSiteValue(site)] ?? otherSites)()

@@ -1,8 +1,9 @@
 import type { SellerPage, SellerReview } from '@/api/sellers'
 import type { ProductSeller } from '@/domain/product/product'
+import type { BySite } from '@/domain/sites/site'
 import * as api from '@/api/sellers'
-import { isNewCartSite } from '@/domain/sites/site'
-import { formatDate } from '@/utils/localTime'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
+import { formatDate } from '@/utils/phoneTime'
 
 export interface Review {
   avatar?: string
@@ -44,7 +45,13 @@ const mercari: Source = async (userId, site) => {
 
 const unified: Source = async (userId, originSite) => fromMarket(await api.getUnifiedSellerUserInfo({ userId, originSite }), dateAndTimeOf)
 
-const sources: Partial<Record<string, Source>> = {
+const sources: BySite<Source> = {
+  'MERCARI': mercari,
+  'SURUGA': mercari,
+  'ANIMATE': mercari,
+  'SELFSTORE': mercari,
+  'ZOZOTOWN': mercari,
+  'MAGI': unified,
   'PAYPAY': async id => fromMarket(await api.PaypayUserInfo(id), dateAndTimeOf),
   'YAHOO-AUCTIONS': async id => fromMarket(await api.getYahooseller(id), () => ''),
 
@@ -82,4 +89,4 @@ const sources: Partial<Record<string, Source>> = {
 }
 
 /** A seller's reviews, from any site. Only Amazon has more than one page of them. */
-export const getReviewPage: Source = (id, site, page) => (sources[site] ?? (isNewCartSite(site) ? unified : mercari))(id, site, page)
+export const getReviewPage: Source = (id, site, page) => (sources[normalizeSiteValue(site)] ?? unified)(id, site, page)

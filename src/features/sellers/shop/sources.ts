@@ -1,9 +1,10 @@
 import type { SellerPage, SellerProduct } from '@/api/sellers'
 import type { Amount, ListedProduct, ProductSeller } from '@/domain/product/product'
 import type { SelfStoreParams } from '@/domain/search/selfStore'
+import type { BySite } from '@/domain/sites/site'
 import { getProductsSelfOperatedlist } from '@/api/search'
 import * as api from '@/api/sellers'
-import { isNewCartSite } from '@/domain/sites/site'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { requestWithRetry } from '@/utils/requestWithRetry'
 
 /** A product as the seller's page shows it. */
@@ -78,7 +79,14 @@ const mercari: Source = async ({ id, site, page, cursor = '', search }) =>
 
 const unified: Source = async ({ id, site, page }) => fromMarket(site, await api.getUnifiedSellerUserInfo({ userId: id, originSite: site, page }))
 
-const sources: Partial<Record<string, Source>> = {
+const sources: BySite<Source> = {
+  'MERCARI': mercari,
+  'SURUGA': mercari,
+  'ANIMATE': mercari,
+  'ZOZOTOWN': mercari,
+  'MAGI': unified,
+  'AMAZON': unified,
+
   'YAHOO-AUCTIONS': async ({ id, site, cursor }) => fromMarket(site, await api.getYahooseller(id, cursor)),
 
   'RAKUMA': async ({ id, site, page }) => {
@@ -117,4 +125,4 @@ const sources: Partial<Record<string, Source>> = {
 }
 
 /** One page of a seller's goods, from any site. */
-export const getShopPage: Source = query => (sources[query.site] ?? (isNewCartSite(query.site) ? unified : mercari))(query)
+export const getShopPage: Source = query => (sources[normalizeSiteValue(query.site)] ?? unified)(query)

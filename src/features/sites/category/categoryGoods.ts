@@ -1,8 +1,9 @@
 import type { GoodsPage, GoodsQuery } from '@/api/search'
 import type { ListedProduct } from '@/domain/product/product'
 import type { Category } from '@/domain/sites/category'
+import type { BySite } from '@/domain/sites/site'
 import * as api from '@/api/search'
-import { isNewCartSite } from '@/domain/sites/site'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { nothingFound } from '@/modules/goodsList/fetchGoodsData'
 
 /** Whose goods are shown. */
@@ -54,7 +55,19 @@ function searched(call: (query: GoodsQuery) => Promise<GoodsPage>): SiteConfig {
   }
 }
 
-const SITE_CONFIG: Partial<Record<string, SiteConfig>> = {
+const NEW_SITE_CONFIG = searched(api.getUnifiedProductList)
+
+const SITE_CONFIG: BySite<SiteConfig> = {
+  'MERCARI': {
+    startPage: 0,
+    portions: [8, 8],
+    async fetch(shelf, { page }) {
+      const { list, meta } = await api.getProductslist(queryOf(shelf, page))
+      return { list, hasNext: meta?.hasNext ?? list?.length > 0 }
+    },
+  },
+  'MAGI': NEW_SITE_CONFIG,
+  'AMAZON': NEW_SITE_CONFIG,
   'RAKUMA': searched(api.getGoodsBySearch),
   'PAYPAY': searched(({ keyword, ...query }) => api.getPaypaySearchList(query)),
   'SURUGA': searched(api.getSurugaSearchList),
@@ -81,19 +94,7 @@ const SITE_CONFIG: Partial<Record<string, SiteConfig>> = {
   },
 }
 
-const NEW_SITE_CONFIG = searched(api.getUnifiedProductList)
-
-/** Mercari's. */
-const DEFAULT_CONFIG: SiteConfig = {
-  startPage: 0,
-  portions: [8, 8],
-  async fetch(shelf, { page }) {
-    const { list, meta } = await api.getProductslist(queryOf(shelf, page))
-    return { list, hasNext: meta?.hasNext ?? list?.length > 0 }
-  },
-}
-
-const getSiteConfig = ({ site, isTempSite }: Shelf) => SITE_CONFIG[site] ?? (isTempSite || isNewCartSite(site) ? NEW_SITE_CONFIG : DEFAULT_CONFIG)
+const getSiteConfig = ({ site }: Shelf) => SITE_CONFIG[normalizeSiteValue(site)] ?? NEW_SITE_CONFIG
 
 /** Fetches pages until there are enough goods to fill the screen. What came before a failure is kept. */
 async function topUp(shelf: Shelf, { fetch }: SiteConfig, from: Position): Promise<Position> {

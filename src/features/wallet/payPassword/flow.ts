@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { authorizePasswordIdentity, changePassword, resetPassword, sendPasswordSms, setPassword, verifyPasswordSms } from '@/api/paySecurity'
-import { whileSending } from '@/composables/loading/whileSending'
+import { whileLoading } from '@/composables/loading/whileLoading'
 import { newPinProblem } from '@/domain/paySecurity/password'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -51,14 +51,14 @@ export function startFlow(mode: Mode, proof: Proof, onSaved: (pin: string) => vo
   async function proveByCode() {
     if (!flow.code)
       return tw($t('user_pay_pwd.enterCode'))
-    identityToken = await whileSending(() => verifyPasswordSms({ purpose, code: flow.code }))
+    identityToken = await whileLoading(() => verifyPasswordSms({ purpose, code: flow.code }))
     goTo('setNew')
   }
 
   async function proveByPassword() {
     const password = flow.pin
     try {
-      identityToken = await whileSending(() => authorizePasswordIdentity({ purpose: 'PASSWORD_CHANGE', password })) ?? ''
+      identityToken = await whileLoading(() => authorizePasswordIdentity({ purpose: 'PASSWORD_CHANGE', password })) ?? ''
       oldPin = password
       goTo('setNew')
     }
@@ -77,13 +77,13 @@ export function startFlow(mode: Mode, proof: Proof, onSaved: (pin: string) => vo
   }
 
   const isInEffect = (password: string) =>
-    whileSending(() => authorizePasswordIdentity({ purpose: 'PASSWORD_CHANGE', password })).then(() => true, () => false)
+    whileLoading(() => authorizePasswordIdentity({ purpose: 'PASSWORD_CHANGE', password })).then(() => true, () => false)
 
   async function confirmNewPin() {
     if (flow.pin !== newPin)
       return refuse($t('user_pay_pwd.pwdNotMatch'))
     try {
-      await whileSending(() => save({ identityToken, password: newPin, confirmPassword: flow.pin }))
+      await whileLoading(() => save({ identityToken, password: newPin, confirmPassword: flow.pin }))
     }
     catch (error) {
       isUnsure ||= mayBeDone(error)

@@ -1,12 +1,17 @@
 import type { Entry } from '@/domain/search/filters'
+import type { BySite } from '@/domain/sites/site'
 import * as api from '@/api/searchFilters'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { normalizeBrandData, normalizeColorData, normalizeShopData } from '@/domain/search/pickerEntries'
 import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 
-type Calls = Partial<Record<string, (key: string) => Promise<unknown>>>
+type Call = (key: string) => Promise<unknown>
 
-const brandCalls: Calls = {
+/** Their searches have no such filter. */
+export type WithoutBrands = 'YAHOO-AUCTIONS' | 'RAKUTEN' | 'SURUGA' | 'SELFSTORE' | 'BUNJANG' | 'MAGI' | 'AMAZON'
+export type WithoutColors = WithoutBrands | 'RAKUMA' | 'ANIMATE'
+
+const brandCalls: BySite<Call, WithoutBrands> = {
   MERCARI: async () => (await api.getBrandsList({ type: 'BRAND' }))?.brands,
   ZOZOTOWN: async () => (await api.getBrandData())?.brandList,
   PAYPAY: api.getPaypayBrands,
@@ -14,14 +19,14 @@ const brandCalls: Calls = {
   ANIMATE: key => api.getAnimateTitleAndArtist({ parentId: key === 'cartoon' ? 'json_sakuhin' : 'json_artist' }),
 }
 
-const colorCalls: Calls = {
+const colorCalls: BySite<Call, WithoutColors> = {
   MERCARI: async () => (await api.getBrandsList({ type: 'COLOR' }))?.colors,
   ZOZOTOWN: api.getColorData,
   PAYPAY: async () => (await api.getPaypaySpecs())?.find(({ nameCn }) => nameCn === '颜色')?.specRefs,
 }
 
 /** Nothing on a site that has no such list. */
-const ask = async (calls: Calls, site: string, key = '') => calls[isSameSite(site, 'YAHOO_FLEA') ? 'PAYPAY' : normalizeSiteValue(site)]?.(key)
+const ask = async (calls: Partial<Record<string, Call>>, site: string, key = '') => calls[isSameSite(site, 'YAHOO_FLEA') ? 'PAYPAY' : normalizeSiteValue(site)]?.(key)
 
 const threeDays = 3 * 24 * 60 * 60 * 1000
 

@@ -1,9 +1,12 @@
 import type { OptionListKey } from '@/config/storageKeys'
 import type { Entry } from '@/domain/search/filters'
 import type { EntryGroups } from '@/domain/search/olderLists'
+import type { BySite } from '@/domain/sites/site'
+import type { WithoutBrands, WithoutColors } from '@/modules/filters/pickers/loaders'
 import * as api from '@/api/searchFilters'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { INDEX_LETTERS, normalizeBrandData, normalizeColorData } from '@/domain/search/pickerEntries'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { isRecord } from '@/utils/isRecord'
 
 interface GroupSource {
@@ -34,8 +37,8 @@ const animateSource = (key: OptionListKey, parentId: 'json_artist' | 'json_sakuh
   ({ keys: [key], fetch: async () => grouped(await api.getAnimateTitleAndArtist({ parentId })) })
 
 /** By site, and by the key of the filter. */
-const groupSources: Partial<Record<string, Record<string, GroupSource>>> = {
-  mercari: {
+const groupSources: BySite<Record<string, GroupSource>, WithoutBrands> = {
+  MERCARI: {
     brand: {
       keys: ['mercariBrand1', 'mercariBrand2', 'mercariBrand3', 'mercariBrand4'],
       fetch: async () => grouped((await api.getBrandsList({ type: 'BRAND' }))?.brands),
@@ -47,8 +50,8 @@ const groupSources: Partial<Record<string, Record<string, GroupSource>>> = {
   ANIMATE: { voiceActor: animateSource('ANIMATEvoiceActor', 'json_artist'), cartoon: animateSource('ANIMATEcartoon', 'json_sakuhin') },
 }
 
-const colorSources: Partial<Record<string, { key: OptionListKey, fetch: () => Promise<unknown> }>> = {
-  mercari: { key: 'mercariColorList', fetch: async () => (await api.getBrandsList({ type: 'COLOR' }))?.colors },
+const colorSources: BySite<{ key: OptionListKey, fetch: () => Promise<unknown> }, WithoutColors> = {
+  MERCARI: { key: 'mercariColorList', fetch: async () => (await api.getBrandsList({ type: 'COLOR' }))?.colors },
   ZOZOTOWN: { key: 'ZOZOTOWNColorList', fetch: () => api.getColorData() },
   PAYPAY: { key: 'PAYPAYColor', fetch: async () => (await api.getPaypaySpecs())?.at(-1)?.specRefs },
 }
@@ -65,15 +68,15 @@ function dropExpired(site: string) {
   const expiry = expiries()[site]
   if (expiry === undefined || Date.now() <= (expiry ?? 0))
     return
-  const colorKey = colorSources[site]?.key
-  const keys = [...Object.values(groupSources[site] ?? {}).flatMap(({ keys }) => keys), ...colorKey ? [colorKey] : []]
+  const colorKey = colorSources[normalizeSiteValue(site)]?.key
+  const keys = [...Object.values(groupSources[normalizeSiteValue(site)] ?? {}).flatMap(({ keys }) => keys), ...colorKey ? [colorKey] : []]
   keys.forEach(key => removeStorageSync(key))
   setExpiry(site, null)
 }
 
 /** Brands, voice actors or titles, from storage for three days. */
 export async function loadGroups(site: string, filter: string): Promise<EntryGroups> {
-  const source = groupSources[site]?.[filter]
+  const source = groupSources[normalizeSiteValue(site)]?.[filter]
   if (!source)
     return {}
   dropExpired(site)
@@ -91,7 +94,7 @@ export async function loadGroups(site: string, filter: string): Promise<EntryGro
 }
 
 export async function loadColors(site: string): Promise<Entry[]> {
-  const source = colorSources[site]
+  const source = colorSources[normalizeSiteValue(site)]
   if (!source)
     return []
   dropExpired(site)

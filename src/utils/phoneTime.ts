@@ -1,12 +1,8 @@
 import { twoDigits } from './text'
 
-/** When the clock of this device shows "2026-01-31 20:00:00", in milliseconds. Slashes are what every phone reads as local time. */
-export const localTime = (text: string) => new Date(text.includes('T') ? text : text.replaceAll('-', '/')).getTime()
+// Texts of the phone's own clock. What the service writes is read by `serviceTime.ts` alone.
 
-/** Whether it is now between two such times. */
-export const isNowWithin = ([start, end]: string[]) => localTime(start) <= Date.now() && Date.now() <= localTime(end)
-
-/** "2024-3-5 09:07" on the clock of this device, or the date alone; empty for what is no time. */
+/** "2024-3-5 09:07", or the date alone; empty for what is no time. */
 export function formatDate(milliseconds: number, isDateOnly = false): string {
   const time = new Date(milliseconds)
   if (Number.isNaN(time.getTime()))
@@ -16,7 +12,7 @@ export function formatDate(milliseconds: number, isDateOnly = false): string {
   return isDateOnly ? date : `${date} ${clock}`
 }
 
-/** "2024-03-05 09:07:00" on the clock of this device. */
+/** "2024-03-05 09:07:00". */
 export const conversionTime = (milliseconds: number) =>
   new Date(milliseconds - new Date(milliseconds).getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
 

@@ -1,0 +1,42 @@
+import { expect, test } from '../brisoma'
+import { button, press, sees } from '../controls'
+import { go } from '../go'
+import { setNetwork } from '../interruptions'
+
+test.use({ loggedIn: true })
+
+test('without a network a confirmed dialog says so and lets the user go; what he gave up isn\'t done later, and a page comes by itself', async ({ page, service }) => {
+  const { subscriptions, users: { list: [user] } } = service.world
+  const count = subscriptions.of(user).length
+  await page.goto('/#/subPackages/pagesB/subscribe/index')
+  await press(page, '管理')
+  await page.getByText('全选').click()
+  await press(page, '取消订阅')
+  await setNetwork(page, false)
+  await press(page, '确定')
+  await sees(page, '网络异常，请检查网络后重试')
+  await press(page, '取消')
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await go(page, '/pages/users/user_address_list/index')
+  await expect(button(page, '重新加载')).toBeVisible()
+  await setNetwork(page, true)
+  await sees(page, '林建国')
+  expect(subscriptions.of(user)).toHaveLength(count)
+})
+
+test('a phone whose clock is wrong is told so, and offered no other line', async ({ page }) => {
+  await page.clock.setFixedTime(Date.now() + 600_000)
+  await page.goto('/')
+  await sees(page, '手机时间不准确')
+  await page.locator('uni-modal').getByText('确定').tap()
+  await expect(page.locator('uni-modal')).toBeHidden()
+})
+
+test('a double tap opens its page once, and is no error', async ({ page }) => {
+  await page.goto('/#/pages/my/index')
+  await page.getByText('优惠券').first().evaluate((entry: HTMLElement) => [entry.click(), entry.click()])
+  await expect(page).toHaveURL(/user_coupon/)
+  await page.goBack()
+  await expect(page).toHaveURL(/pages\/my\/index$/)
+})
