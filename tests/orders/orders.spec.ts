@@ -55,13 +55,19 @@ test('who pays an order outside of the client is told how it went, also when he 
   expect(service.world.ledger.paymentsFor(order.orderNo)).toHaveLength(1)
 })
 
-test('a cancelled order leaves the list, and one that was paid meanwhile is not cancelled', async ({ page, service }) => {
-  const [order, paid] = [makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid')]
+test('a cancelled order leaves the list, also when it has lapsed, and one that was paid meanwhile is not cancelled', async ({ page, service }) => {
+  const [order, lapsed, paid] = [makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid')]
   await page.goto(listAddress(0))
   await button(rowOf(page, order), '取消订单').tap()
   await answer(page)
   await expect(rowOf(page, order)).toBeHidden()
   expect(order.state).toBe('cancelled')
+
+  service.world.orders.move(lapsed, 'cancelled')
+  await button(rowOf(page, lapsed), '立即付款').tap()
+  await page.getByText('余额支付').tap()
+  await expect(page.getByText('订单已取消')).toBeVisible()
+  await expect(rowOf(page, lapsed)).toBeHidden()
 
   service.world.orders.move(paid, 'buying')
   await button(rowOf(page, paid), '取消订单').tap()
