@@ -21,22 +21,34 @@ export const useQuickBuy = defineStore('quickBuy', {
   actions: {
     /** Null for a guest. */
     async getConfig(): Promise<QuickBuyConfig | null> {
-      if (!this.config && getToken()) {
-        await call.make((config) => {
-          if (!config)
-            throw new Error('获取配置失败：响应数据为空')
-          this.config = config
-        })
-      }
+      if (!this.config)
+        await this.load()
       return this.config
     },
     /** For the next one who needs it, who then needn't wait. */
     preloadConfig() {
       this.getConfig().catch(error => console.warn('[Store] 预加载配置失败:', error))
     },
-    refreshConfig() {
-      this.clearConfig()
-      return this.getConfig()
+    /** What is known holds until the service's word has come. */
+    async refreshConfig() {
+      call.drop()
+      await this.load()
+      return this.config
+    },
+    /** Takes over what the user has just changed at the service. */
+    async changeConfig(changed: Partial<QuickBuyConfig>) {
+      if (this.config)
+        this.config = { ...this.config, ...changed }
+      await this.refreshConfig().catch(console.error)
+    },
+    async load() {
+      if (!getToken())
+        return
+      await call.make((config) => {
+        if (!config)
+          throw new Error('获取配置失败：响应数据为空')
+        this.config = config
+      })
     },
     clearConfig() {
       call.drop()

@@ -61,6 +61,14 @@ test('a link that the service can’t check goes on the list, and is changed the
   await expect(linkField(page)).toHaveValue('')
   expect(user.agentList![0]).toMatchObject({ externalProductUrl: 'https://unknown.example/1', price: 8000, linkedFee: 240 })
 
+  // The next link waits for a correction.
+  await linkField(page).fill('https://unknown.example/2')
+  await button(page, '查询商品链接').tap()
+  await expect(page).toHaveURL(/fill_in_info/)
+  await button(page, '返回').tap()
+  await expect(page.getByLabel('规格型号')).toHaveCount(0)
+  await expect(linkField(page)).toHaveValue('https://unknown.example/2')
+
   await page.goto(`/#/subPackages/pages/purchasingAgent/fill_in_info/index?id=${user.agentList![0].id}`)
   await expect(page.getByLabel('商品邮费')).toHaveValue('500')
   await page.getByLabel('商品价格').fill('12.5')

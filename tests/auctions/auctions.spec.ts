@@ -70,9 +70,10 @@ test('a scheduled bid is cancelled and refunded, and the question can be put off
   await expect(cardOf(page, scheduled.offer.title)).toContainText(/竞拍取消\s*已退款/)
 })
 
-test('a scheduled bid is placed at once, and is lost to a higher one', async ({ page, service }) => {
+test('a scheduled bid is placed at once, though the answer gets lost, and is lost to a higher one', async ({ page, service }) => {
   const { offer, amount } = demoBid(service, 'scheduled')
   await openCentre(page, 0)
+  service.faults.add({ path: 'yahoo/auctions/delayToImmediate', loseAnswer: true, times: 1 })
   await button(page, '立即出价').tap()
   await button(page, '确认').tap()
   await expect(cardOf(page, offer.title)).toContainText('当前为最高价')
@@ -80,6 +81,27 @@ test('a scheduled bid is placed at once, and is lost to a higher one', async ({ 
   service.world.bids.close(offer)
   await tab(page, '未得标').tap()
   await expect(cardOf(page, offer.title)).toContainText('未得标')
+})
+
+test('an outbid bid is raised above the highest one, also when that rises meanwhile', async ({ page, service }) => {
+  const { offer, amount } = demoBid(service, 'outbid')
+  const sheet = page.getByRole('dialog')
+  const raiseTo = async (price: number) => {
+    await sheet.getByLabel('调整我的出价').fill(String(price))
+    await button(page, '去付款').tap()
+  }
+  service.world.bids.rival(offer, amount + 50_000)
+  await openCentre(page, 0)
+  await cardOf(page, offer.title).getByRole('button', { name: '调整出价' }).tap()
+  await raiseTo(amount + 5000)
+  await expect(page.getByText('出价过低,提交失败')).toBeVisible()
+
+  service.world.bids.rival(offer, amount + 80_000)
+  await raiseTo(amount + 60_000)
+  await expect(page.getByText('出价金额有变动，已更新，请重试')).toBeVisible()
+  await expect(sheet).toContainText(`${amount + 80_000}日元`)
+  await raiseTo(amount + 90_000)
+  await expect(page).toHaveURL(/order_confirm/)
 })
 
 test('a filter outlasts the tab, and a new bid on Mercari follows a price that has risen', async ({ page, service }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { ok } from '../../sandbox/envelope'
+import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect, test } from '../brisoma'
 import { goodsAddress, offerOf, raisePriceBeforeOrder } from '../goods'
 import { authorize, typePayPassword } from '../payPassword'
@@ -50,6 +51,21 @@ test('pays exactly the variant, quantity and amount on the screen', async ({ pag
   await expect(page).toHaveURL(/payResult.*status=1/)
   const order = newestOrder(service)
   expect(order).toMatchObject({ state: 'buying', price: { payFee: 11_000 }, lines: [{ sku: 'L', count: 2, photo: { photoSamplesServiceType: 0 } }] })
+})
+
+test('has nothing to do with a recommendation that was only looked at', async ({ page, service }) => {
+  const { orders, products } = service.world
+  const looked = plainOffer(service, 'RAKUMA', offer => products.like(offer).length > 0)
+  const { orderNo } = orders.make(demoUser(service), 'buying', { lines: [lineOf(products.like(looked)[0])] })
+  await page.goto(`/#/subPackages/pagesOther/payResult/index?orderNo=${orderNo}`)
+  await page.getByRole('link', { name: looked.title }).first().tap()
+  await expect(button(page, '立即购买')).toBeVisible()
+  await page.goto('about:blank')
+  await startQuickBuy(page, service)
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page).toHaveURL(/payResult.*status=1/)
+  expect(page.url()).not.toContain('funnel')
 })
 
 test('makes no order of what is only announced', async ({ page, service }) => {
@@ -238,6 +254,24 @@ test('is set up from a product\'s page, and changed and switched off in the sett
   await page.getByRole('switch').tap()
   await expect(button(page, /默认拍照服务/)).toBeHidden()
   expect(user.quickBuy?.enabled).toBe(false)
+})
+
+test('what was set up is kept while the service can\'t tell it', async ({ page, service }) => {
+  const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
+  const user = Object.assign(demoUser(service), { quickBuy: { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } } })
+  await page.goto('/#/pages/users/app_update/quickBuySettings')
+  const power = page.getByRole('switch')
+  await expect(power).toBeChecked()
+  service.faults.add({ path: 'quick/order/config', code: 500 })
+  await power.tap()
+  await expect(power).not.toBeChecked()
+  expect(user.quickBuy.enabled).toBe(false)
+  await power.tap()
+  await button(page, /默认拍照服务/).tap()
+  await expect(button(page, /日淘/)).toContainText('标准版 300日元')
+  await button(page, '确认').tap()
+  await expect(page.getByText('设置成功')).toBeVisible()
+  expect(user.quickBuy).toEqual({ enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } })
 })
 
 test('the risk warning can be skipped only after its article has been read to the end', async ({ page, service }) => {

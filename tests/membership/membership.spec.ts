@@ -131,6 +131,19 @@ test('a refused voucher stays open, and one that is won stays won though the lev
   await expect(group(page, '900日元')).toContainText('已领取')
 })
 
+test('a voucher and a gift whose answers got lost are the user\'s all the same', async ({ page, service }) => {
+  await page.goto(centre)
+  service.faults.add({ path: /gift\/receive/, loseAnswer: true, times: 2 })
+  await press(page, '900日元', '领取')
+  await dialog(page, '领取成功').getByRole('button', { name: '确认' }).tap()
+  await expect(group(page, '900日元')).toContainText('已领取')
+
+  await press(page, 'V3升级礼包', '领取')
+  await button(page, '一键领取').tap()
+  await told(page, '领取成功')
+  await expect(group(page, 'V3升级礼包')).toContainText('查看礼包')
+})
+
 test('a voucher opens in sight of who waits for it', async ({ page, service }) => {
   const startTime = chinaTime(Date.now() + 2 * minute)
   service.faults.add({

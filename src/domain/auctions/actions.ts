@@ -41,7 +41,7 @@ export function auctionActions(order: Standing, tab: AuctionTab, now: number): A
     ['goPay', isDue && (tab === PAGE_STATUS.WAIT_PAY || (isRunningTab && end && isUnplaced))],
     ['bidNowPopupOpen', takesBids && isPendingBid(order)],
     ['changePrice', takesBids && paid && isInStatusGroup(status, 'CHANGE_PRICE_STATUS') && isSameSite(originSite, 'YAHOO-AUCTIONS')],
-    ['againPrice', isRunningTab && mayBeBehind && isSameSite(originSite, 'mercari')],
+    ['againPrice', takesBids && mayBeBehind && isSameSite(originSite, 'mercari')],
   ]
   return buttons.filter(([, isShown]) => isShown).map(([action]) => action)
 }

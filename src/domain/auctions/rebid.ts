@@ -6,11 +6,14 @@ export const isNumeral = (text: string) => /^\d+(?:\.\d+)?$/.test(text)
 
 export const lowestPriceUnit = ({ currentPrice }: Pick<AuctionOrder, 'currentPrice'>) => calculatePriceUnit(Math.trunc(currentPrice))
 
-/** The key of why a bid on Yahoo can't be changed to what was typed. */
+/** The key of why a bid on Yahoo can't be changed to what was typed. It has to beat the user's own and the highest one. */
 export function changeProblem(typed: string, order: Pick<AuctionOrder, 'userPrice' | 'currentPrice'>) {
   if (!isNumeral(typed))
     return 'user_payment.pleaseInteger'
-  return Number.parseInt(typed) < Math.trunc(order.userPrice) + lowestPriceUnit(order) ? 'yahooDaily.cannotBeLessThanPreviousBidAmount' : undefined
+  const raise = Number.parseInt(typed) - lowestPriceUnit(order)
+  if (raise < Math.trunc(order.userPrice))
+    return 'yahooDaily.cannotBeLessThanPreviousBidAmount'
+  return raise < Math.trunc(order.currentPrice) ? 'yahooDaily.bidTooLowSubmissionFailed' : undefined
 }
 
 /** Only bids on Yahoo can be changed, whichever site is the current one. */

@@ -3,13 +3,15 @@ import type { PreOrderRequest } from '@/domain/cart/purchase'
 import type { AuctionOrder } from '@/domain/orders/auctionOrder'
 import { cancelAuctionOrder, delayToImmediate } from '@/api/auctions'
 import { YahooPreOrder } from '@/api/marketCarts'
+import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { goDetail } from '@/composables/navigation/goDetail'
 import { uigo } from '@/composables/navigation/uigo'
 import { repayment } from '@/domain/auctions/rebid'
+import { isPendingBid } from '@/domain/auctions/status'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { showError } from '@/request/error'
+import { RequestError, showError } from '@/request/error'
 import { useApp } from '@/store/app'
 
 export function openProduct({ originSite, externalProductId, auctionsImage }: AuctionOrder) {
@@ -47,9 +49,17 @@ export async function cancelBid(order: AuctionOrder, list: PagedList<AuctionOrde
 }
 
 export async function bidNow({ id }: AuctionOrder, list: PagedList<AuctionOrder>) {
-  const { data, message } = await whileLoading(() => delayToImmediate(id), $t('common.loading'))
-  if (!data)
-    return tw(message || '操作失败')
+  async function place() {
+    const { data, message } = await delayToImmediate(id)
+    if (!data)
+      throw new RequestError('refused', message || '操作失败')
+    return data
+  }
+  async function findPlaced() {
+    await list.refresh()
+    return list.batches.flat().some(bid => bid.id === id && !isPendingBid(bid))
+  }
+  await whileLoading(() => withRecheck(place, findPlaced), $t('common.loading'))
   tw($t('yahooDaily.bidSuccessfullyImmediately'), 'success', 1500)
   list.refresh()
 }

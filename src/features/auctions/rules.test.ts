@@ -50,6 +50,7 @@ it.each<Case>([
   [0, 1016, {}, ''],
   [0, 1003, mercari, ''],
   [0, 1004, mercari, 'againPrice'],
+  [0, 1004, { ...mercari, auctionsEndTime: now - 1 }, ''],
   [4, 2, { ...unpaid, auctionsEndTime: undefined }, 'goPay'],
   [4, 1007, { ...unpaid, createTime: inSeconds(-599) }, 'cancel goPay'],
   [4, 1007, { ...unpaid, createTime: inSeconds(-600) }, 'cancel'],
@@ -69,11 +70,13 @@ it.each<[AuctionTab, string]>([[0, '00 05 00'], [1, '120 01 01'], [2, '00 00 00'
 })
 
 it.each([
-  ['1300', undefined],
-  ['1299.9', '不得低于之前出价金额'],
-  ['12a', '请输入整数'],
-  ['', '请输入整数'],
-])('a bid of 1,200 at a price of 1,500, changed to "%s": %s', (typed, expected) => {
-  const problem = changeProblem(typed, { userPrice: 1200, currentPrice: 1500 })
+  ['1300', 1100, undefined],
+  ['1299.9', 1100, '不得低于之前出价金额'],
+  ['1600', 1500, undefined],
+  ['1599.9', 1500, '出价过低,提交失败'],
+  ['12a', 1100, '请输入整数'],
+  ['', 1100, '请输入整数'],
+])('a bid of 1,200, changed to "%s" at a price of %d: %s', (typed, currentPrice, expected) => {
+  const problem = changeProblem(typed, { userPrice: 1200, currentPrice })
   expect(problem && $t(problem)).toBe(expected)
 })

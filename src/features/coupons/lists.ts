@@ -15,12 +15,15 @@ export const noFilter: CouponFilter = { site: '', sort: '1' }
 type Ask<Tab> = (query: PageQuery<number> & CouponFilter, tab: Tab) => Promise<PageAnswer<CouponRecord, number>>
 
 export interface CouponLists<Tab extends string> {
-  tab: Tab
-  filter: CouponFilter
+  readonly tab: Tab
+  /** Holds for all tabs. */
+  readonly filter: CouponFilter
   /** That of the tab on show. */
   readonly list: PagedList<CouponRecord>
   /** Nothing for a tab that is to load when it is next shown. */
   listOf: (tab: Tab) => PagedList<CouponRecord> | undefined
+  show: (tab: Tab) => void
+  filterBy: (filter: CouponFilter) => void
   /** The coupons have changed, so what the other tabs hold is out of date. */
   forgetOthers: () => void
 }
@@ -48,19 +51,28 @@ export function useCouponLists<Tab extends string>(tabs: Tab[], ask: Ask<Tab>, s
       list.value.reload()
   }
 
-  watch(tab, (shown) => {
-    pointReport.pageReport(`切换tab_${shown}`)
-    if (loaded.value.includes(shown))
-      return
-    loaded.value.push(shown)
-    load()
-  })
-  watch([filter, () => app.token], () => {
+  function restart() {
     forgetOthers()
     load()
-  })
+  }
+
+  function show(next: Tab) {
+    pointReport.pageReport(`切换tab_${next}`)
+    tab.value = next
+    if (loaded.value.includes(next))
+      return
+    loaded.value.push(next)
+    load()
+  }
+
+  function filterBy(next: CouponFilter) {
+    filter.value = next
+    restart()
+  }
+
+  watch(() => app.token, restart)
   ensureLogin()
 
   const listOf = (own: Tab) => loaded.value.includes(own) ? lists.get(own) : undefined
-  return reactive({ tab, filter, list, listOf, forgetOthers }) as CouponLists<Tab>
+  return reactive({ tab, filter, list, listOf, show, filterBy, forgetOthers }) as CouponLists<Tab>
 }

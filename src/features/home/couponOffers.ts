@@ -1,11 +1,11 @@
 import type { CouponRecord } from '@/domain/coupons/coupon'
 import { computed, ref, watch } from 'vue'
-import { setCouponReceive } from '@/api/coupons'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { loadAndTell } from '@/composables/loading/whileLoading'
 import { appCache } from '@/config/storage'
 import { isUsedUp, offerOf, withClaimed } from '@/domain/coupons/couponTicket'
 import { $t } from '@/locale'
+import { claimCoupon } from '@/modules/coupons/claim'
 import { useApp } from '@/store/app'
 import { recordsIn } from '@/utils/recordsIn'
 import { sharedCall } from '@/utils/sharedCall'
@@ -57,7 +57,7 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
       return
     isClaiming = true
     const isDone = await loadAndTell(async () => {
-      await setCouponReceive(offerOf(coupon))
+      await claimCoupon(coupon)
       return $t('common.receiveSuccess')
     })
     isClaiming = false

@@ -131,7 +131,7 @@ export function buttonOf(coupon: CouponRecord, status: CouponStatus): CouponButt
 }
 
 export interface MultipleClaim {
-  id: number
+  coupon: CouponRecord
   limit: number
   /** Why there are no more. */
   textTip: string
@@ -139,13 +139,13 @@ export interface MultipleClaim {
 
 /** How many copies may be claimed at once, where that can be more than one. */
 export function multipleClaimOf(coupon: CouponRecord): MultipleClaim | undefined {
-  const { id, isUserLimited, isCanReceive, isLimited, userLimitedTotal, receiveTotal = 0, lastTotal } = coupon
+  const { isUserLimited, isCanReceive, isLimited, userLimitedTotal, receiveTotal = 0, lastTotal } = coupon
   if (!isUserLimited || !isCanReceive)
     return undefined
   const own = userLimitedTotal ? userLimitedTotal - receiveTotal : 99
   if (isLimited && lastTotal !== undefined && lastTotal < own)
-    return { id, limit: lastTotal, textTip: `${$t('user_coupon.lastGetCouponsTextTotal')}${lastTotal}${$t('user_coupon.lastGetCouponsTextTotalEnd')}` }
-  return { id, limit: own, textTip: `${$t('user_coupon.lastGetCouponsTextStart')}${own}${$t('user_coupon.lastGetCouponsTextEnd')}` }
+    return { coupon, limit: lastTotal, textTip: `${$t('user_coupon.lastGetCouponsTextTotal')}${lastTotal}${$t('user_coupon.lastGetCouponsTextTotalEnd')}` }
+  return { coupon, limit: own, textTip: `${$t('user_coupon.lastGetCouponsTextStart')}${own}${$t('user_coupon.lastGetCouponsTextEnd')}` }
 }
 
 export const allowanceText = ({ userLimitedTotal, receiveTotal }: CouponRecord) =>

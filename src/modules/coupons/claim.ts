@@ -1,11 +1,17 @@
 import type { CouponRecord } from '@/domain/coupons/coupon'
-import { getCouponCenterList } from '@/api/coupons'
-import { $t } from '@/locale'
-import { tw } from '@/platform/toast'
+import { getCouponCenterList, setCouponReceive } from '@/api/coupons'
+import { withRecheck } from '@/composables/loading/recheck'
+import { afterClaim, copiesOf } from '@/domain/coupons/claims'
+import { offerOf } from '@/domain/coupons/couponTicket'
 
-/** Asks how an offer stands now that the user has claimed it, and congratulates him. */
-export async function reloadClaimed(id: number): Promise<CouponRecord | undefined> {
-  const offers = await getCouponCenterList({ couponIds: id, page: 1, limit: 1 })
-  tw($t('common.receiveSuccess'))
-  return offers?.[0]
-}
+const readOffer = async (id: number) => (await getCouponCenterList({ couponIds: id, page: 1, limit: 1 }))?.[0]
+
+/** Claims copies of an offer. */
+export const claimCoupon = (offer: CouponRecord, count = 1) => withRecheck(
+  () => setCouponReceive(offerOf(offer), count),
+  async () => copiesOf(await readOffer(offerOf(offer))) > copiesOf(offer),
+)
+
+/** How an offer stands now that the user has claimed it, by the service's word or, without that, by ours. */
+export const reloadClaimed = async (offer: CouponRecord, count = 1): Promise<CouponRecord> =>
+  await readOffer(offer.id).catch(() => undefined) ?? afterClaim(offer, count)

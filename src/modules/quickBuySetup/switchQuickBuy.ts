@@ -1,4 +1,5 @@
 import { toggleUserQuickBuy } from '@/api/quickBuy'
+import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -17,7 +18,11 @@ export async function switchQuickBuy(): Promise<'on' | 'off' | 'needsSetup' | un
     if (!config.configured)
       return 'needsSetup'
     const enabled = !config.enabled
-    await whileLoading(() => toggleUserQuickBuy({ enabled }).then(() => quickBuy.refreshConfig()))
+    const findSwitched = async () => (await quickBuy.refreshConfig())?.enabled === enabled
+    await whileLoading(async () => {
+      await withRecheck(() => toggleUserQuickBuy({ enabled }), findSwitched)
+      await quickBuy.changeConfig({ enabled })
+    })
     return enabled ? 'on' : 'off'
   }
   catch (error) {

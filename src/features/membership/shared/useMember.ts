@@ -1,3 +1,4 @@
+import type { LevelGift } from '@/domain/membership/membership'
 import { onShow } from '@dcloudio/uni-app'
 import { computed } from 'vue'
 import { vipLevelInformation, vipMemberInformation } from '@/api/membership'
@@ -33,16 +34,22 @@ export function useMember(debugName: string) {
   const ownGrade = computed(() => member.data?.grade ?? 0)
   const shownGrade = computed(() => level.value?.grade ?? lastGrade)
 
-  /** Without a grade it loads the level on show again. A failure is told, and leaves what is shown. */
-  async function showLevel(grade = shownGrade.value) {
+  /** A failure is told, and leaves what is shown. */
+  async function showLevel(grade: number) {
     const wanted = member.data?.userLevelList.find(level => level.grade === grade)
     if (wanted)
       await load(wanted).catch(showError)
+  }
+
+  /** Loads the level on show again, and gives its gifts as they stand then. */
+  async function reloadGifts(): Promise<LevelGift[]> {
+    await showLevel(shownGrade.value)
+    return level.value?.giftList ?? []
   }
 
   const reportView = () =>
     pointReport.event('vip_page_view', { 用户会员等级: ownGrade.value, 当前成长值: member.data?.experience || 0, 来源页面: from.value })
   const reportTap = (event: 'vip_benefit_more_click' | 'vip_upgrade_gift_click') => pointReport.event(event, { 用户会员等级: ownGrade.value || '' })
 
-  return { member, level, ownGrade, shownGrade, showLevel, reportView, reportTap }
+  return { member, level, ownGrade, shownGrade, showLevel, reloadGifts, reportView, reportTap }
 }

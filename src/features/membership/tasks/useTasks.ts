@@ -2,6 +2,7 @@ import type { LevelTask } from '@/domain/membership/membership'
 import { onShow } from '@dcloudio/uni-app'
 import { completeTheTask, getTaskList } from '@/api/membership'
 import { useLoad } from '@/composables/loading/load'
+import { withRecheck } from '@/composables/loading/recheck'
 import { getReportTaskType } from '@/domain/membership/tasks'
 import { errorMessage } from '@/request/error'
 import { pointReport } from '@/tracking/pointReport'
@@ -43,12 +44,12 @@ export function useTasks(centre: Centre) {
 
   async function claim(task: LevelTask) {
     pointReport.event('vip_task_reward_claim_click', { ...named(task), 任务类型: getReportTaskType(task) })
+    const findClaimed = async () => await list.reload() && !list.data?.some(({ levelTaskType, hasReward }) => levelTaskType === task.levelTaskType && hasReward)
     try {
-      await completeTheTask(task.levelTaskType)
+      await withRecheck(() => completeTheTask(task.levelTaskType), findClaimed)
     }
     catch (error) {
       pointReport.event('vip_task_reward_claim_result', { ...named(task), 结果: 'fail', 失败错误码: errorMessage(error) })
-      list.reload()
       throw error
     }
     pointReport.event('vip_task_reward_claim_result', { ...named(task), 结果: 'success', 失败错误码: '' })

@@ -20,9 +20,9 @@ import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePa
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { isRequestError, mayBeDone } from '@/request/error'
-import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
-import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
-import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
+import { reportPayforSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
+import { buildPaymentStatContext } from '@/tracking/purchase/paymentStatContext'
+import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 import { sleep } from '@/utils/sleep'
 import { QUICK_BUY_PAY_TYPE } from './quote'
 
@@ -36,7 +36,7 @@ const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
 export function useQuickSubmission(
   { options }: PurchaseHost,
   checkout: QuickCheckout,
-  { tracked }: PurchaseReports,
+  { tracked, repurchase }: PurchaseReports,
   passesGates: () => boolean | Promise<boolean>,
 ) {
   const notice = useOrderNotice()
@@ -87,7 +87,7 @@ export function useQuickSubmission(
   }
 
   const resultUrlOf = (orderNo: string) =>
-    appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain: options.value.gsChain }))
+    appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain: options.value.gsChain }), repurchase())
 
   function getOrderPay(quote: Quote, orderNo: string, payAuthorizationToken: string) {
     const { gsChain } = options.value
