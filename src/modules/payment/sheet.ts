@@ -5,7 +5,6 @@ import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { payTypes } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
-import { tw } from '@/platform/toast'
 import { askWhetherPaid, goPayResult, showPayFailure } from './usePayment'
 
 /** An order that exists and is unpaid. */
@@ -39,11 +38,9 @@ export async function loadPayChoices() {
   return { config, lastPayType }
 }
 
-/** Tells the user how a try from the sheet ended. */
+/** Tells the user how a try from the sheet ended, when the order isn't paid. */
 export async function tellOutcome(outcome: PayOutcome) {
   switch (outcome.status) {
-    case 'away': return
-    case 'paid': return tw($t('common.paySuccess'), 'success')
     case 'unknown': return goPayResult(outcome)
     case 'refused':
       showPayFailure(outcome)
