@@ -144,6 +144,6 @@ export const getServiceByValue = (textOf: TextOf, site: string, value: Value) =>
 export const getServiceByType = (textOf: TextOf, site: string, type: number) =>
   getServiceList(textOf, site).find(plan => plan.type === type) ?? null
 
-/** The key of what an order or cart line calls its level. */
+/** The key of what an order or cart line calls its level, which its area need not offer. */
 export const photoNameKey = (site: unknown, value: Value) =>
-  plans[getServiceAreaBySite(site)].find(plan => String(plan.value) === String(value))?.fullName
+  [...plans[getServiceAreaBySite(site)], ...plans.jpPhotoService].find(plan => String(plan.value) === String(value))?.fullName
