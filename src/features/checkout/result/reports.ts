@@ -1,13 +1,13 @@
 import type { PageState, PaymentResultManager } from './manager'
 import type { PayResultQuery } from '@/domain/payment/resultAddress'
 import { watch } from 'vue'
-import { PAY_SUCCESS_EVENTS, TRACKING_NAMES } from '@/domain/payment/payResult'
-import { formatPayMethodLabel } from '@/domain/payment/payTypes'
-import { reportPay } from '@/tracking/conversions'
+import { TRACKING_NAMES } from '@/domain/payment/payResult'
+import { factsOf, formatPayMethodLabel } from '@/domain/payment/payTypes'
+import { reportPay } from '@/tracking/advertising/conversions'
 import { searchFunnel } from '@/tracking/funnels'
-import { clearPayResultGoodsFunnelContext, syncPayResultGoodsFunnelFromOptions, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
 import { pointReport } from '@/tracking/pointReport'
-import { getSubscribeResultContext, isSubscribeResultReported, markSubscribeResultReported } from '@/tracking/subscribeResult'
+import { clearPayResultGoodsFunnelContext, syncPayResultGoodsFunnelFromOptions, trackPayResultGoodsFunnelStep } from '@/tracking/purchase/payResultGoodsFunnel'
+import { getSubscribeResultContext, isSubscribeResultReported, markSubscribeResultReported } from '@/tracking/purchase/subscribeResult'
 
 const amountOf = (amount: unknown) => Number(String(amount ?? '').replaceAll(',', '')) || 0
 
@@ -58,7 +58,7 @@ export function useResultReports(result: PaymentResultManager, query: PayResultQ
     if (result.isLoading || state === reported)
       return
     reported = state
-    const successEvent = result.isSuccess && PAY_SUCCESS_EVENTS[result.orderData?.payType ?? '']
+    const successEvent = result.isSuccess && factsOf(result.orderData?.payType)?.successEvent
     if (successEvent)
       pointReport.event('user_pay', successEvent)
     if (result.isSuccess && repurchase)
