@@ -116,12 +116,12 @@ export function useGame(show: (popup: Popup) => void) {
     rollingCell.value = undefined
   }
 
-  watch(() => home.data, (game) => {
-    const skin = parseJson(game?.pageConfig)
+  watch(() => home.data?.pageConfig, (text) => {
+    const skin = parseJson(text)
     if (isRecord(skin))
       useCheckInSkin().applySkin(skin as Skin)
-    if (game && !game.todaySigned)
-      attempt(signIn)
   }, { flush: 'sync' })
+  // At once, so that what a sign-in itself loads finds it still running.
+  watch(() => home.data, game => game && !game.todaySigned && attempt(signIn), { flush: 'sync' })
   return reactive({ home, cell, hop, angle, isRolling, isIdle, roll })
 }
