@@ -4,11 +4,15 @@ import { answer, button, detailsAddress, heading, listAddress, makeOrder, rowOf 
 test.use({ loggedIn: true })
 
 test('an order is shown as what it is, whatever was looked at before', async ({ page, service }) => {
-  const order = makeOrder(service, 'buying')
+  const order = makeOrder(service, 'buying', { payType: 'jkopay' })
   await page.addInitScript(() => window === top && location.host && localStorage.setItem('SiteValue', 'purchaseAgent'))
+  await page.goto(listAddress(1))
+  await expect(rowOf(page, order)).not.toContainText('人民币')
   await page.goto(detailsAddress(order))
   await expect(page.getByRole('group', { name: '基础信息' })).toContainText('商品ID')
   await expect(page.getByRole('group', { name: '支付明细' })).not.toContainText('手续费')
+  // JKO Pay takes none.
+  await expect(page.getByText('人民币')).toBeHidden()
 })
 
 test('an order that was paid meanwhile is not cancelled, and no longer offers to pay', async ({ page, service }) => {
@@ -20,6 +24,19 @@ test('an order that was paid meanwhile is not cancelled, and no longer offers to
   await answer(page)
   await expect(heading(page, '已支付')).toBeVisible()
   await expect(button(page, '立即付款')).toBeHidden()
+})
+
+test('what was paid before a restart is not taken again, though the provider\'s notice is still out', async ({ page, service }) => {
+  const { payments, ledger } = service.world
+  const order = makeOrder(service, 'unpaid')
+  payments.settings.providersNotify = false
+  payments.finish(payments.begin(order.invoice, 'unionpay'), 'pay')
+  await page.goto(detailsAddress(order))
+  await button(page, '立即付款').tap()
+  await page.getByRole('dialog').getByText('余额支付').tap()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(heading(page, '已支付')).toBeVisible()
+  expect(ledger.paymentsFor(order.orderNo)).toMatchObject([{ account: 'provider' }])
 })
 
 test('an order that is fetched at a store shows its code, and where the store is', async ({ page, service }) => {

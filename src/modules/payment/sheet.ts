@@ -3,8 +3,8 @@ import { YahooPayment } from '@/api/auctions'
 import { getPayConfig, getPaymentType, orderPay, purchaseAgentPay } from '@/api/pay'
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
+import { payTypes } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
-import { tw } from '@/platform/toast'
 import { askWhetherPaid, goPayResult, showPayFailure } from './usePayment'
 
 /** An order that exists and is unpaid. */
@@ -30,7 +30,7 @@ export function payCallOf(order: UnpaidOrder) {
 }
 
 /** What is offered when the service doesn't tell. */
-export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: item.value !== 'aftee' && item.value !== 'unionpay' }))
+export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: payTypes[item.value].isUsual }))
 
 /** The sheet does without whichever of them can't be had. */
 export async function loadPayChoices() {
@@ -38,11 +38,9 @@ export async function loadPayChoices() {
   return { config, lastPayType }
 }
 
-/** Tells the user how a try from the sheet ended. */
+/** Tells the user how a try from the sheet ended, when the order isn't paid. */
 export async function tellOutcome(outcome: PayOutcome) {
   switch (outcome.status) {
-    case 'away': return
-    case 'paid': return tw($t('common.paySuccess'), 'success')
     case 'unknown': return goPayResult(outcome)
     case 'refused':
       showPayFailure(outcome)

@@ -14,6 +14,7 @@ import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
+import { lacksUnpackAnswer } from '@/domain/photoService/photoPick'
 import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
@@ -31,7 +32,7 @@ import { goBack, tellAndGo } from '../leaving'
 
 async function loadPayList() {
   const [switches, lastPayType] = await Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)])
-  return photoPayList(getDefaultPayList($t), switches, getAppPlatform(), lastPayType)
+  return photoPayList(getDefaultPayList($t, 'photoServices'), switches, getAppPlatform(), lastPayType)
 }
 
 /** Where nothing was paid and nothing is open, the choice stays for another try. */
@@ -88,7 +89,7 @@ export function usePhotoPurchase() {
   const problem = computed(() => {
     if (!pick.value)
       return $t('common.PleasePhotoService')
-    return pick.value.plan.hasUnpackOption && pick.value.isUnpack === null ? $t('common.plsChooseIsUnpack') : ''
+    return lacksUnpackAnswer(pick.value) ? $t('common.plsChooseIsUnpack') : ''
   })
 
   const payment = usePayment({ asksAfterPaypal: false })
@@ -117,18 +118,22 @@ export function usePhotoPurchase() {
   }
 
   async function submit() {
+    if (payment.lookBack())
+      return
     const chosen = pick.value
     if (!chosen || problem.value)
       return tw(problem.value)
     const amount = amounts.value.total
+    const card = payType.value === 'cardpay' ? await payment.askCard() : {}
     const payAuthorizationToken = payType.value === 'yue' ? await authorizeBalance(amount) : ''
-    // The call orders and pays at once, and the password may have taken a while.
-    if (payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
+    // The call orders and pays at once, and card or password may have taken a while.
+    if (!card || payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
       return
     markOrdersChanged()
     const outcome = await payment.pay({
       payType: payType.value,
       orderType: 'photoSamples',
+      card,
       payAuthorizationToken,
       send: params => send(chosen, params),
       buildResultUrl: facts => addQuery(buildPayResultUrl(facts), { photo: 1 }),
