@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { getUserQuickBuyConfig } from '@/api/quickBuy'
 import { getUserInfo } from '@/api/user'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { logReport } from '@/tracking/records/reports'
 import { restart } from '../../tests/stores'
 import { useApp } from './app'
 import { useBrowseTask } from './browseTask'
@@ -94,4 +95,18 @@ it('whoever logs in after another user finds no records of his calls, also after
     return emit.mock.calls.length
   }
   expect([logIn(7), logIn(7), logIn(8), logIn(8)]).toEqual([0, 0, 3, 3])
+})
+
+it('nor does he find which pages the other one opened', () => {
+  vi.useFakeTimers()
+  logReport('onLoad>order_details>{"order_id":"A1"}')
+  safeSetStorageSync('webview_logs_loaded', [{ time: 1, data: 'https://m.brisoma.example/order/A1', title: '订单' }])
+  vi.advanceTimersByTime(5000)
+  vi.useRealTimers()
+  function told(uid: number) {
+    useApp().SETUID(uid)
+    useApp().LOGOUT()
+    return [getStorageSync('devTools_cache_logReport'), getStorageSync('webview_logs_loaded')].map(log => JSON.stringify(log).includes('A1'))
+  }
+  expect([told(7), told(7), told(8)]).toEqual([[true, true], [true, true], [false, false]])
 })

@@ -25,7 +25,7 @@ const longestSite = 20
  * as only its end tells the owner, and foreign letters are encoded, as some look like ours.
  */
 export function siteOf(address: string): string {
-  const [, host = ''] = address.match(/^https?:\/\/(?:[^/?#\\]*@)?([^/?#\\\s@]+)/i) ?? []
+  const [, host = ''] = address.replace(/[\t\n\r]/g, '').match(/^https?:\/\/(?:[^/?#\\]*@)?([^/?#\\\s@]+)/i) ?? []
   const name = encodeURI(host.toLowerCase())
   return name.length > longestSite ? `…${name.slice(1 - longestSite)}` : name
 }

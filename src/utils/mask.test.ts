@@ -35,13 +35,13 @@ it.each<[string, unknown]>([
 
 it('a login is left out wherever it strays to, also after the next one has come', () => {
   const logins = ['0123456789abcdef0123456789abcdef', 'b/7+x==0123']
-  const strays = (login: string) => [login, { message: `hello ${login}!` }, `/a/${encode(login)}/b`, JSON.stringify({ v: [login] }), { [login]: 1 }, new Error(login)]
+  const strays = (login: string) => [login, { message: `hello ${login}!` }, `/a/${encode(login)}/b`, `/a/${encode(encode(login))}/b`, JSON.stringify({ v: [login] }), { [login]: 1 }, new Error(login)]
   logins.forEach(keepSecret)
   keepSecret('')
   keepSecret('a')
   for (const login of logins) {
     const masked = JSON.stringify([mask(strays(login)), mask(`..${login}`, 10)])
-    expect(masked).toContain('/a//b')
+    expect(masked.match(/\/a\/\/b/g)).toHaveLength(2)
     expect(masked).not.toContain(login.slice(0, 5))
     expect(masked).not.toContain(encode(login))
   }

@@ -24,7 +24,7 @@ const shortestKept = 8
 export function keepSecret(text: string) {
   // Nothing shorter is given out as a login, and other texts would lose their words.
   if (text.length >= shortestKept)
-    keptSecrets.add(text).add(encodeURIComponent(text))
+    keptSecrets.add(text).add(encodeURIComponent(text)).add(encodeURIComponent(encodeURIComponent(text)))
 }
 
 function withoutKept(text: string): string {

@@ -1,10 +1,13 @@
-import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
+import { forgetReports } from './reports'
 
-/** The answers and lines recorded for the staff tell much of the user, and would go along when the next one sends them. */
+/** The answers, lines and addresses recorded for the staff tell much of the user, and would go along when the next one sends them. */
 export function forgetRecords() {
   uni.$emit('devTools_delNetworkAll')
   uni.$emit('devTools_delConsoleAll')
   uni.$emit('devTools_delBusAll')
+  forgetReports()
+  removeStorageSync('webview_logs_loaded')
 }
 
 /** They outlive a login that ran out, and a restart, but never tell of two users. */

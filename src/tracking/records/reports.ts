@@ -22,6 +22,11 @@ export const logReport = (text: string) => lines.add(lineOf(text))
 /** Keeps an error with the place where it was caught; `type` is a short code for that. */
 export const errorReport = (error: unknown, place = '', type = 'n') => errors.add({ ...lineOf(error), place, type })
 
+export function forgetReports() {
+  lines.clear()
+  errors.clear()
+}
+
 /** A page was shown for so many seconds. */
 export function stayReport(route: string, seconds: number) {
   const visits = devTools.get('pageCount') as Sums | undefined
