@@ -116,6 +116,15 @@ for (const address of [
   })
 }
 
+for (const address of ['/pages/users/web_page/index?title=官方客服&webUel=', '/public/webview?lockTitle=官方客服&url=']) {
+  test(`nor by way of our own web site, which leads on to it: ${address}`, async ({ page, service }) => {
+    const door = `${service.address}/public/openFun?url=aHR0cHM6Ly9zdHJhbmdlci5leGFtcGxlLw==`
+    await page.goto(`/#${address}${encodeURIComponent(door)}`)
+    await expect(page.locator('iframe')).toBeVisible()
+    await expect(page.getByText('官方客服')).toHaveCount(0)
+  })
+}
+
 test('a web page inside the app has that show other hosts', async ({ page }) => {
   await page.addInitScript(() => {
     const asked: unknown[] = []

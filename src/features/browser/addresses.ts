@@ -11,7 +11,7 @@ export function isBridgeAllowed(address: string): boolean {
 }
 
 /** Whether a visit that begins with us goes on to a stranger: the mall's door with a `url`, such as the chat's, or a payment. */
-export const leadsOut = (address: string, { action, isPc }: { action?: string, isPc?: string }) =>
+export const leadsOut = (address: string, { action, isPc }: { action?: string, isPc?: string } = {}) =>
   Boolean(action) || isPc === 'true' || /[?&]url=/.test(address)
 
 /** The address that the page's query names. That is decoded already, but some callers encode it twice. */

@@ -30,8 +30,9 @@ function getWebviewStyle({ showNavbar, showProBar, isAppUseSafeAreaBottom }: Bro
 /** One visit of a web address, from the moment that its page is ready until it is left. Without an address there is only the bar. */
 export function useBrowser(opened: string, query: BrowserQuery) {
   const url = withNextPageEncoded(opened)
+  const isTrusted = isBridgeAllowed(url) && !leadsOut(url, query)
   // Any link can open this page, and a stranger's page isn't named in our words.
-  const { title, setTitle } = useTitle(isBridgeAllowed(url) ? query : {})
+  const { title, setTitle } = useTitle(isTrusted ? query : {})
   const returns = usePaymentReturns(query.action)
   const style = getWebviewStyle(query)
   const isLoading = ref(true)
@@ -89,7 +90,6 @@ export function useBrowser(opened: string, query: BrowserQuery) {
     if (query.isPc === 'true')
       cleanUps.push(replaceUserAgent(desktopUserAgent))
     const host = getHostWebview()
-    const isTrusted = isBridgeAllowed(url) && !leadsOut(url, query)
     const child = openChildWebview({
       id: 'webviewId',
       url,
