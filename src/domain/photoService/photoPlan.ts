@@ -27,7 +27,8 @@ export interface PhotoPlan {
 /** Looks a text of the message catalogue up. */
 type TextOf = (key: string) => string
 
-const samples = (plan: string, count = 1) => Array.from({ length: count }, (_, index) => `/pictures/samples/${plan}-${index + 1}.svg`)
+/** They lie on the image host. */
+const sample = (name: string) => `/mp/static/servicePhotoSamples/${name}`
 
 const none: PhotoPlan = { value: -1, type: 0, servicePrice: 0, name: 'serviceDescription.noServiceRequired', Explain: 'serviceDescription.warehouseDisclaimer', badge: '', explainImg: [] }
 
@@ -35,14 +36,14 @@ const none: PhotoPlan = { value: -1, type: 0, servicePrice: 0, name: 'serviceDes
 const plans: Record<ServiceArea, PhotoPlan[]> = {
   jpPhotoService: [
     none,
-    { value: 0, type: 1, servicePrice: 200, name: 'serviceDescription.basicLevel', Explain: 'common.textPictures1Explain', badge: 'serviceDescription.basicPlanPhotoCount', explainImg: samples('basic') },
-    { value: 3, type: 2, servicePrice: 300, name: 'serviceDescription.upgradedAT', Explain: 'serviceDescription.standardPlanDescription', badge: 'serviceDescription.standardPlanPhotoCount', explainImg: samples('standard'), hasUnpackOption: true, hasMark: false },
-    { value: 1, type: 3, servicePrice: 500, name: 'serviceDescription.upgradedBT', Explain: 'serviceDescription.premiumPlanDescription', badge: 'serviceDescription.premiumPlanPhotoCount', explainImg: samples('premium'), hasUnpackOption: true, hasMark: true },
-    { value: 4, type: 4, servicePrice: 1000, name: 'serviceDescription.topLevel', Explain: 'serviceDescription.deluxePlanDescription', badge: 'serviceDescription.deluxePlanPhotoCount', explainImg: samples('deluxe', 5), hasUnpackOption: true, hasMark: true },
+    { value: 0, type: 1, servicePrice: 200, name: 'serviceDescription.basicLevel', Explain: 'common.textPictures1Explain', badge: 'serviceDescription.basicPlanPhotoCount', explainImg: [sample('basic_edition_1.png?v=5')] },
+    { value: 3, type: 2, servicePrice: 300, name: 'serviceDescription.upgradedAT', Explain: 'serviceDescription.standardPlanDescription', badge: 'serviceDescription.standardPlanPhotoCount', explainImg: [sample('standard_edition_3.png?v=5')], hasUnpackOption: true, hasMark: false },
+    { value: 1, type: 3, servicePrice: 500, name: 'serviceDescription.upgradedBT', Explain: 'serviceDescription.premiumPlanDescription', badge: 'serviceDescription.premiumPlanPhotoCount', explainImg: [sample('premium_edition_10.png?v=3')], hasUnpackOption: true, hasMark: true },
+    { value: 4, type: 4, servicePrice: 1000, name: 'serviceDescription.topLevel', Explain: 'serviceDescription.deluxePlanDescription', badge: 'serviceDescription.deluxePlanPhotoCount', explainImg: [1, 2, 3, 4, 5].map(number => sample(`deluxe_edition_30_${number}.png?v=3`)), hasUnpackOption: true, hasMark: true },
   ],
   krPhotoService: [
     none,
-    { value: 3, type: 2, servicePrice: 300, name: 'serviceDescription.upgradedAT', Explain: 'common.textPicturesExplainV4', badge: 'serviceDescription.standardPlanBUNPhotoCount', explainImg: samples('korean') },
+    { value: 3, type: 2, servicePrice: 300, name: 'serviceDescription.upgradedAT', Explain: 'common.textPicturesExplainV4', badge: 'serviceDescription.standardPlanBUNPhotoCount', explainImg: [sample('lightning_basic_img_1.png?v=3')] },
   ],
 }
 
