@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { World } from './world'
-import type { ConversionBody } from '@/tracking/adAttribution/body'
+import type { ConversionBody } from '@/tracking/advertising/adAttribution/body'
 
 /** The advertising platform has a host of its own, which takes the conversions of the clicks that it knows. */
 export function adPlatform(server: FastifyInstance, world: () => World) {

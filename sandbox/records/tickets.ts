@@ -23,7 +23,8 @@ export function ticketRecord({ id, time, form, pictures, status }: Ticket, order
     ticketId: id,
     ticketTime: chinaTime(time),
     ticketTitle: consultTypesOf[form.echatTag].find(({ value }) => value === form.consultType)?.title ?? '',
-    ticketUrl: `${origin}/tickets/view?id=${id}&url=${encodeURIComponent(`${origin}/web/ticket?from=app&id=${id}`)}`,
+    // Told by one address and read at another, as `CHAT_TICKETS_WEB` has it.
+    ticketUrl: `${origin}/chat/tickets/view?id=${id}&url=${encodeURIComponent(`${origin}/web/ticket?from=app&id=${id}`)}`,
     viewTicketStatus: status,
     consultTypeDesc: kindNames[form.echatTag],
     images: JSON.stringify(pictures),

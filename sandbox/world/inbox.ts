@@ -17,7 +17,7 @@ function demoMessages(orderNos: string[], { id, site, seller, title }: Offer): D
     { msgType: 2, jumpType: 3, serviceType: 3, sellerId: String(seller.id), originSite: site, title: '关注的卖家上新了', context: '您关注的卖家上架了新的商品。', isRead: 1 },
     { msgType: 2, jumpType: 4, serviceType: 4, title: '优惠券即将到期', context: '您有一张优惠券将在三天后到期。', isRead: 1 },
     { msgType: 2, jumpType: 5, serviceType: 5, title: '积分已到账', context: '新人奖励积分已发放，下单时可抵扣。', isRead: 1 },
-    { msgType: 4, jumpType: 8, serviceType: 9, externalUrl: '/web/ticket', title: '工单有新的回复', context: '客服已回复您关于包裹加固的咨询。', isRead: 1 },
+    { msgType: 4, jumpType: 8, serviceType: 9, externalUrl: '/chat/web/ticket', title: '工单有新的回复', context: '客服已回复您关于包裹加固的咨询。', isRead: 1 },
   ]
 }
 

@@ -4,7 +4,7 @@ import * as marketing from '@/platform/marketing'
 import { checkIsYybPc } from '@/platform/native'
 import * as recording from '@/platform/recording'
 import { loopWaitIOSPrivacy } from '@/platform/waits'
-import { adAttribution } from '@/tracking/adAttribution'
+import { adAttribution } from '@/tracking/advertising/adAttribution'
 
 // The steps of starting, coming back and leaving that the first picture doesn't need, by the names in `start.ts`.
 export { reportInstallationOnce, takeAdvertisement } from './arrival'
@@ -16,7 +16,7 @@ export { checkUserArea } from '@/api/user'
 export { clipBoardAnalysis } from '@/features/search/clipboard/clipBoardAnalysis'
 export { dressIsland } from '@/platform/dynamicIsland'
 export { IDFAinit } from '@/platform/idfa'
-export { reportWaiting } from '@/tracking/queue'
+export { reportWaiting } from '@/tracking/chains/queue'
 
 export const clearBadge = () => pushNotice.setBadge(0)
 export const startNotices = () => pushNotice.init()

@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { retryAll } from '@/composables/loading/retry'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { onUigo } from '@/composables/navigation/uigo'
@@ -13,6 +14,7 @@ import { connectSharedState } from '@/request/sharedState'
 import { useApp } from '@/store/app'
 import { checkLanguageUpdate } from '@/store/language'
 import { stat } from '@/tracking/statistics'
+import { keepSecret } from '@/utils/mask'
 import { checkTextsNowAndThen, rememberLeaving, restartAfterLongAbsence } from './absence'
 import { leaveExchangeRate } from './exchangeRate'
 import { reportHide, reportLaunch, reportShow } from './lifeReports'
@@ -59,6 +61,7 @@ export function prepare() {
 /** Tells the shared state what happens below it; the stores have to be there. */
 export function connect() {
   const app = useApp()
+  watch(() => app.token, keepSecret, { immediate: true, flush: 'sync' })
   connectSharedState({
     isLoggedIn: () => app.isLogin,
     restoreLogin(token, user) {

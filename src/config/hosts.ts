@@ -56,8 +56,8 @@ export const BRIDGE_ALLOWED_HOSTS = [...OWN_H5_HOSTS, TRANSFER_DOMAIN_A, TRANSFE
 export const PAY_HISTORY_BACK_ORIGIN = 'https://cashier.pay.example'
 
 /** The outside service that customers chat with the staff through. Its tickets are told by the first host and read at the second. */
-export const CHAT_WEB = 'https://chat.example'
-export const CHAT_TICKETS_WEB = 'https://tickets.chat.example'
+export const CHAT_WEB = sandboxHost ? `${sandboxHost}/chat` : 'https://chat.example'
+export const CHAT_TICKETS_WEB = sandboxHost || 'https://tickets.chat.example'
 
 /** What the test service puts before the addresses of Mercari's pictures. */
 export const TEST_PICTURE_PREFIX = 'https://test-files.brisoma.example/'

@@ -380,6 +380,7 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
 export const LOW_PRIORITY_KEYS: StorageKey[] = [
   'devTools_cache_console',
   'devTools_cache_request',
+  'devTools_cache_uniBus',
   'categoryConfig',
   'chatConfig',
   'helpSiteData',

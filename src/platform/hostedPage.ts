@@ -11,8 +11,3 @@ export function openInHost(url: string): boolean {
   ask('callAppMethod', { function: 'navigateTo', params: { url } })
   return true
 }
-
-export function setDocumentTitle(title: string) {
-  if (!__PHONE__)
-    document.title = title
-}

@@ -93,5 +93,5 @@ it('whoever logs in after another user finds no records of his calls, also after
     useApp().LOGOUT()
     return emit.mock.calls.length
   }
-  expect([logIn(7), logIn(7), logIn(8), logIn(8)]).toEqual([0, 0, 2, 2])
+  expect([logIn(7), logIn(7), logIn(8), logIn(8)]).toEqual([0, 0, 3, 3])
 })

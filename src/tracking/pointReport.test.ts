@@ -1,8 +1,8 @@
 import type { PointParams } from './pointReport'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { registerIndependentEvents, tagsOf } from './chains/trace'
 import { pointReport } from './pointReport'
 import { statCollect } from './statistics/collector'
-import { registerIndependentEvents, tagsOf } from './trace'
 
 const records: unknown[] = []
 

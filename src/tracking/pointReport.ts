@@ -2,10 +2,10 @@ import type { App } from 'vue'
 import type { Segments } from './eventNames'
 import { reportToPlatform } from '@/platform/statistics'
 import { isRecord } from '@/utils/isRecord'
+import { textOf, trace } from './chains/trace'
 import { buildGsChainEventName } from './eventNames'
 import { getPathName } from './pageNames'
 import { statCollect } from './statistics/collector'
-import { textOf, trace } from './trace'
 
 export type PointParams = Record<string, unknown>
 

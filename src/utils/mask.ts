@@ -5,15 +5,32 @@ const names = 'token|passw|pwd|captcha|authori-?zation|cookie|secret|signature|c
 const secretName = new RegExp(`(?:${names})[\\w.-]{0,40}[\\s:=：]{0,3}$`, 'i')
 const hint = new RegExp(`${names}|code\\W`, 'i')
 
-/** `name=secret`, `"name":"secret"` and their like, also in JSON that was cut off or stands in a text itself. */
+/**
+ * `name=secret`, `"name":"secret"` and their like, also in JSON that was cut off or stands in a text itself. Japanese
+ * or Chinese after "token:" is what people search for.
+ */
 const namedSecret = new RegExp(
-  `((?:${names})[\\w-]{0,40}\\\\*["']?\\s{0,3}[:=]\\s{0,3}(?:bearer |basic )?)(?:(\\\\*["'])(?:(?!\\2)(?:\\\\.|.))*|[[{][^\\]}]*|[^&#\\s"'<>]*)`,
+  `((?:${names})[\\w-]{0,40}\\\\*["']?\\s{0,3}(?:=\\s{0,3}|:\\s{0,3}(?![^\\x20-\\x7E]))(?:bearer |basic )?)(?:(\\\\*["'])(?:(?!\\2)(?:\\\\.|.))*|[[{][^\\]}]*|[^&#\\s"'<>]*)`,
   'gis',
 )
-const namedCode = /(\bcode(?:=|\\*["']\s?:\s?\\*["']))(?=\w*\d{4}|\w{16})\w+/gi
+/** The codes of products are longer than one that was sent, and shorter than one that logs in. */
+const namedCode = /(\bcode(?:=|\\*["']\s?:\s?\\*["']))(?=\d{4,6}\b|\w{16})\w+/gi
 
-/** What the service gives out as a login, wherever it stands alone. */
-const bareToken = /^(?=\D*\d)(?=\d*[a-z])[\da-z]{32}$/i
+/** The logins of this run. Products have ids that look just like them, so nothing but the very text tells one. */
+const keptSecrets = new Set<string>()
+const shortestKept = 8
+
+/** From now on `mask` leaves this text out wherever it stands, whatever it is called there. */
+export function keepSecret(text: string) {
+  // Nothing shorter is given out as a login, and other texts would lose their words.
+  if (text.length >= shortestKept)
+    keptSecrets.add(text).add(encodeURIComponent(text))
+}
+
+function withoutKept(text: string): string {
+  keptSecrets.forEach(secret => text = text.replaceAll(secret, ''))
+  return text
+}
 
 /** Nobody nests or encodes what he wants to be read any deeper. */
 const deepest = 40
@@ -52,8 +69,6 @@ function maskEncoded(piece: string, times: number): string {
 }
 
 function maskText(text: string, times = 0): string {
-  if (bareToken.test(text))
-    return ''
   if (!hint.test(text))
     return text
   const start = text.search(/[{[]/)
@@ -91,7 +106,7 @@ export function mask(value: unknown, room = 1024 * 1024): unknown {
         break
       room -= name.length
       const member = record[name]
-      copy[name] = copyOf(member, isWithin || isSecret(name, member, record) || isSecret(nameBeside(name, record), member, record))
+      copy[withoutKept(name)] = copyOf(member, isWithin || isSecret(name, member, record) || isSecret(nameBeside(name, record), member, record))
     }
     return copy
   }
@@ -133,7 +148,7 @@ export function mask(value: unknown, room = 1024 * 1024): unknown {
     if (typeof value === 'object' && value !== null)
       return copyObject(value, isWithin)
     if (typeof value === 'string') {
-      const text = isWithin ? '' : maskText(value.slice(0, Math.max(room, 0)))
+      const text = isWithin ? '' : maskText(withoutKept(value).slice(0, Math.max(room, 0)))
       room -= text.length
       return text
     }

@@ -27,6 +27,8 @@ test('a recommended product is bought, and its reports carry one chain from the 
   const steps = () => [...new Set(reportsOf(service, 'goods_funnel').map(({ step }) => step))]
   await expect.poll(steps).toEqual(['pay_result_click_goods', 'detail_view', 'detail_buy_now_click', 'pay_success'])
   expect(new Set(reportsOf(service, 'goods_funnel').map(({ chainId }) => chainId)).size).toBe(1)
+  const told = reportsOf(service, /^(?:gs_chain@@)?product_detail|^goods_funnel/)
+  expect(new Set(told.map(({ goodsId, 商品ID }) => goodsId ?? 商品ID))).toEqual(new Set([recommended.id]))
   const chain = () => new Set(reportsOf(service, /支付成功页推荐/).map(({ name }) => name.split('@@')[3]))
   await expect.poll(chain).toEqual(new Set(['1', '2', '3', '4', '5', '6', '7']))
 })

@@ -42,7 +42,7 @@ test('notices and messages lead to their pages, and the counts follow', async ({
 
   await row(page, '工单消息').tap()
   await row(page, '客服已回复').tap()
-  await expect(page.frameLocator('#webviewId').getByText('/web/ticket')).toBeVisible()
+  await expect(page.frameLocator('#webviewId').getByText('/web/ticket', { exact: true })).toBeVisible()
 })
 
 test('a slow and failing read mark keeps nobody from the order, and all can be marked at once', async ({ page, service }) => {

@@ -5,10 +5,15 @@ import { button } from '../signIn'
 const article = '/#/subPackages/pagesOther/news_details/index'
 const agreement = '/#/subPackages/pagesB/agreement/index'
 
-test('a guest reads an article with its product, and is asked to log in for a like', async ({ page }) => {
+test('a guest reads an article with its product, looks at that, and is asked to log in for a like', async ({ page }) => {
   await page.goto(`${article}?id=3001`)
   await expect(page.getByText('新手第一次买胶片...')).toBeVisible()
-  await expect(button(page, '查看商品')).toBeVisible()
+  const product = page.locator('.product')
+  await expect(product).toContainText(/[\d,]+日元/)
+  const name = (await product.locator('.ellipsis').textContent())!
+  await button(page, '查看商品').tap()
+  await expect(page.locator('.summary .title')).toContainText(name)
+  await page.goBack()
   await button(page, '点赞').tap()
   await expect(page.getByText('登录提示')).toBeVisible()
 })

@@ -25,6 +25,7 @@ test('a question to a seller shows among my messages, leads to its product and c
   await page.goto(goodsAddress(offerOf(service, 'RAKUMA')))
   await page.goto(myMessages)
   const card = page.locator('.message-card', { hasText: '请问有划痕吗？' })
+  service.faults.add({ path: 'user/message/userRead', code: 500 })
   await card.getByRole('link').tap()
   await expect(page.locator('.summary .title')).toHaveText(offer.title)
   await page.goBack()

@@ -63,7 +63,7 @@ test('the new avatar is the square that the user has cut out', async ({ page, se
 test('the uploaded log tells what the user did, and holds no token or password', async ({ page, service }) => {
   const [user] = service.world.users.list
   const secrets = [demoAccount.token, demoAccount.password, 'secret1']
-  await page.goto(`/#${setting('app_update')}?token=${demoAccount.token}`)
+  await page.goto(`/#${setting('app_update')}?token=${demoAccount.token}&stray=${demoAccount.token}`)
   await row(page, '微信绑定').tap()
   await expect(row(page, '微信绑定')).toContainText('已绑定')
   await row(page, '微信绑定').tap()

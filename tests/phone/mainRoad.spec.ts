@@ -62,11 +62,15 @@ for (const system of systems) {
       await expect(picker(product)).toBeVisible()
       phone.pressBack()
       await expect(picker(product)).toBeHidden()
-      await button(product, '加入购物车').tap()
-      await expect(picker(product)).toBeVisible()
+      // A tap right after the picker has come counts as the second one of a double tap, and does nothing.
+      await expect(async () => {
+        await button(product, '加入购物车').tap()
+        await expect(picker(product)).toBeVisible({ timeout: 3000 })
+      }).toPass()
       await button(product, '加入购物车').tap()
       await chooseBasicPhotos(product)
       await expect.poll(() => phone.toasts).toContain('添加购物车成功')
+      expect(phone.storage.get('devTools_cache_busCount'), 'events are recorded').toContain('goodsCartUpdate')
       await product.locator('.action-bar').getByText('购物车', { exact: true }).tap()
 
       const cart = await arriveAt(phone, '/secondaryCart/')

@@ -17,6 +17,8 @@ test('deleting across the end of a page leaves no gap, and a failed deletion del
   await page.getByRole('button', { name: '管理' }).click()
   for (let place = 0; place < 11; place++)
     await cards.nth(place).click()
+  await expect(cards.getByRole('checkbox', { checked: true })).toHaveCount(11)
+  await expect(cards.first().locator('.qo-checkbox')).toHaveCSS('opacity', '1')
 
   service.faults.add({ path: /delete\/footprint/, code: 500, message: '请稍后再试', times: 1 })
   await remove.click()

@@ -42,8 +42,20 @@ for (const [site, count] of [['mercari', 14], ['RAKUMA', 14], ['PAYPAY', 14], ['
     await expect(page.locator('.review').first()).toBeVisible()
     await frontButton(page, '取消收藏卖家').click()
     await expect.poll(() => user.followed).toEqual([])
+    await page.goBack()
+    await expect(frontButton(page, '收藏卖家')).toBeVisible()
   })
 }
+
+test('reviews go on behind a page of mere ratings, and who could not be looked up can\'t be followed', async ({ page, service }) => {
+  const { id } = sellerWith(service, 'AMAZON', 4)
+  service.faults.add({ path: /getSellerComment/, change: reviews => reviews.map((review: object) => ({ ...review, message: '' })), times: 1 })
+  service.faults.add({ path: /sellerUserInfo/, code: 500 })
+  await page.goto(`/#/pages/users/evaluate/index?id=${id}&originSite=AMAZON`)
+  await expect(page.locator('.review').first()).toBeVisible()
+  await expect(frontButton(page, '开启翻译')).toBeVisible()
+  await expect(frontButton(page, '收藏卖家')).toBeHidden()
+})
 
 test('searches, sorts and filters within a seller of Mercari', async ({ page, service }) => {
   const { goods, id } = sellerWith(service, 'mercari', 9)

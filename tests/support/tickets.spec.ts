@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { parcelNumber } from '../../sandbox/world/tickets'
 import { callsOf, told } from '../account/steps'
 import { expect, test } from '../brisoma'
+import { go } from '../go'
 import { button } from '../signIn'
 import { cards, choose, chooseFile, memberLine, orderIn, row, submit, support, ticketsIn, upload } from './steps'
 
@@ -175,6 +176,26 @@ test('a question that is still open shows among the earlier tickets, and is open
   await expect(page.frameLocator('#webviewId').getByText(`工单 ${open.id}`)).toBeVisible()
 })
 
+test('inside another app the pages name themselves for its bar, and a ticket that is still open is shown there', async ({ page, service }) => {
+  await page.addInitScript(() => {
+    const asked: unknown[] = []
+    Object.assign(window, { __isH5InApp__: 1, asked, $callAppType: (...request: unknown[]) => asked.push(request) })
+  })
+  const [open] = ticketsIn(service)
+  await page.goto(`${support}/index`)
+  await expect(page).toHaveTitle('工单服务')
+  await go(page, { path: '/subPackages/service/order-pages/chs', data: { orderId: open.form.productId } })
+  await expect(page).toHaveTitle('代购商品/订单咨询')
+  await choose(page, '订单咨询', '长时间未入库')
+  await page.getByLabel('问题具体描述').fill('还没到')
+  await button(page, '提交').tap()
+  await button(page, '查看').tap()
+  await expect.poll(() => page.evaluate('asked')).toEqual([['callAppMethod', { function: 'navigateTo', params: { url: expect.stringContaining(`view%3Fid%3D${open.id}`) } }]])
+  await expect(page.getByLabel('问题具体描述')).toHaveValue('还没到')
+  await page.goBack()
+  await expect(page).toHaveTitle('工单服务')
+})
+
 test('a seller is reminded before his order is given up', async ({ page, service }) => {
   const { orders, users } = service.world
   const productId = orders.make(users.list[0], 'bought', { site: 'mercari' }).lines[0].source!.offer.code
@@ -199,6 +220,10 @@ test('the list goes by status, filter and search, and stays as it is behind a re
   await expect(cards(page)).toContainText([/\+3.*收到包裹物品有损/])
   await page.getByRole('tab', { name: '全部' }).tap()
   await expect(cards(page)).toHaveCount(3)
+  await page.getByLabel('请输入工单编号').tap()
+  await cards(page).last().tap()
+  await expect(page.frameLocator('#webviewId').getByText('外箱有压痕')).toBeVisible()
+  await page.goBack()
 
   await button(page, '筛选').tap()
   await page.getByRole('dialog').getByText('包裹查询').tap()

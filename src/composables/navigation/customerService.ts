@@ -75,7 +75,9 @@ export async function goService(msg = '', type: number | string = 0) {
 /** The service names a ticket at one host, and it is read at another. */
 export const ticketLink = (url: string) => url.replaceAll(CHAT_WEB, CHAT_TICKETS_WEB)
 
-/** Opens what the chat service tells of a ticket. */
+export const openTicket = (url: string) => goWebView(ticketLink(url))
+
+/** Opens a ticket as the web mall has it, which knows the user. */
 export function goEchatPage(url: string) {
   if (!url)
     return

@@ -1,6 +1,6 @@
 import { homePage } from '@/config/pages'
 import { isTabPage } from '@/domain/links/link'
-import { pageAddress } from '@/tracking/journey'
+import { pageAddress } from '@/tracking/purchase/journey'
 import { isRecord } from '@/utils/isRecord'
 
 export interface Destination {

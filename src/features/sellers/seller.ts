@@ -1,10 +1,12 @@
 import type { ProductSeller } from '@/domain/product/product'
+import type { SellerChange } from '@/modules/sellers/following'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { querySellerCollect } from '@/api/collections'
 import { saveUserFootprint } from '@/api/footprints'
 import { useQuery } from '@/composables/navigation/query'
 import { useToto } from '@/composables/toto'
 import { useAction } from '@/composables/ui/action'
+import { listen } from '@/composables/ui/listen'
 import { profileOf } from '@/domain/sellers/profile'
 import { setFollowed } from '@/modules/sellers/following'
 import { useApp } from '@/store/app'
@@ -38,6 +40,14 @@ export function useSeller(unrecordedSites: string[] = []) {
       saveUserFootprint({ footprintId: id, name, picture, originSite: site, type: 1 }).catch(() => {})
   })
 
+  // Here, or on another page that shows the same seller.
+  listen<SellerChange>('sellerCollectChanged', ({ sellerId, isCollected }) => {
+    if (String(sellerId) !== profile.value?.id)
+      return
+    changes++
+    isFollowed.value = isCollected
+  })
+
   const toggleFollow = () => run(async () => {
     if (!profile.value)
       return
@@ -47,7 +57,6 @@ export function useSeller(unrecordedSites: string[] = []) {
     isFollowed.value = false
     try {
       await setFollowed({ sellerId, sellerName, photoUrl, originSite: site, status: Number(isVerified) }, !wasFollowed)
-      isFollowed.value = !wasFollowed
     }
     catch (error) {
       isFollowed.value = wasFollowed

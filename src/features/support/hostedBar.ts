@@ -1,12 +1,13 @@
-import { onReady, onShow } from '@dcloudio/uni-app'
-import { isH5InApp, setDocumentTitle } from '@/platform/hostedPage'
+import { onShow } from '@dcloudio/uni-app'
+import { watch } from 'vue'
+import { isH5InApp } from '@/platform/hostedPage'
 
-/** The `bar` of a ticket page. Inside another app it has none, and names the document for that app's bar. */
+/** The `bar` of a ticket page. Inside another app it has none, and names the document for that app's bar: by the framework, which names it anew whenever the page is shown. */
 export function useHostedBar(title: () => string) {
   if (!isH5InApp())
     return 'solid'
-  const name = () => setDocumentTitle(title())
-  onReady(name)
+  const name = () => uni.setNavigationBarTitle({ title: title() })
   onShow(name)
+  watch(title, name)
   return 'none'
 }

@@ -7,8 +7,8 @@ import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/go
 import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
-import { pageAddress } from '@/tracking/journey'
 import { pointReport } from '@/tracking/pointReport'
+import { pageAddress } from '@/tracking/purchase/journey'
 
 const isSoldOn = (originSite: string, id: string) => whileLoading(() => marketOf(originSite).detail({ id, originSite }).then(() => true, () => false))
 

@@ -1,6 +1,6 @@
 import type { AgentListEntry } from '@/api/purchasingAgent'
+import { registerIndependentEvents } from '../chains/trace'
 import { getPreviousRoute } from '../route'
-import { registerIndependentEvents } from '../trace'
 import { getDetailSourcePage } from './detailSourcePage'
 import { createEntrySource } from './entrySource'
 import { createEntryFunnel, crossSteps } from './shared'

@@ -1,4 +1,4 @@
-import type { buildCheckoutReporter } from '../checkoutReporter'
+import type { buildCheckoutReporter } from '../chains/checkoutReporter'
 import { cartFunnel } from './cart'
 import { categoryFunnel } from './category'
 import { homeFunnel } from './home'

@@ -1,5 +1,5 @@
 import type { FunnelKey } from '@/config/storageKeys'
-import { createChainContext } from '../engine'
+import { createChainContext } from '../chains/engine'
 
 /** Lets a page tell the tab to which it sends the user where they come from. The tab's next visit hears it, if it follows soon. */
 export function createEntrySource(storageKey: FunnelKey) {

@@ -1,4 +1,4 @@
-export { trackProductAddCart, trackProductAddCartClick, trackProductBuyNow, trackProductClick, trackProductDetailView } from '../engine'
+export { trackProductAddCart, trackProductAddCartClick, trackProductBuyNow, trackProductClick, trackProductDetailView } from '../chains/engine'
 /* eslint-disable perfectionist/sort-exports -- Pages tell of products through this file, so that all funnels are there to hear it, in this order. */
 export * from './cart'
 export * from './search'

@@ -15,8 +15,14 @@ function getChainQuery({ searchEntry, homeEntry }: Entries) {
     return searchFunnel.buildQuery(searchEntry)
   if (homeEntry)
     return homeFunnel.buildQuery(homeEntry)
-  // A page has come by one funnel at most, so only one of these says something.
-  return { ...categoryFunnel.getQuery(), ...searchFunnel.getQuery(), ...getHomeChainQuery(), ...getGoShoppingChainQuery() }
+  // The home page comes last: it also stands for pages whose address names no funnel.
+  const queries = [categoryFunnel.getQuery, searchFunnel.getQuery, getGoShoppingChainQuery, getHomeChainQuery]
+  for (const getQuery of queries) {
+    const query = getQuery()
+    if (query.gsChain)
+      return query
+  }
+  return {}
 }
 
 /** What the address of a product says of the way to it: by an entry that begins here, else by the one that led to the page in front. */

@@ -1,43 +1,46 @@
-import type { CheckoutContext } from '../checkoutReporter'
-import type { GsChain } from '../engine'
+import type { CheckoutContext } from '../chains/checkoutReporter'
+import type { GsChain } from '../chains/engine'
 import type { PointParams } from '../pointReport'
 import type { FunnelKey } from '@/config/storageKeys'
-import { buildCheckoutReporter } from '../checkoutReporter'
-import { registerCrossNodeChain } from '../crossNodeChain'
-import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter } from '../engine'
+import { buildCheckoutReporter } from '../chains/checkoutReporter'
+import { registerCrossNodeChain } from '../chains/crossNodeChain'
+import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter } from '../chains/engine'
 import { pointReport } from '../pointReport'
 import { getCurrentPageOptions } from '../route'
+import { crossActions } from './crossActions'
 
 /**
  * What the goods, order and pay pages report for every chain that began on an entry page, and how many steps
  * after the detail view. Putting a product into the cart and buying it at once are two branches.
  */
 const crossNodes = {
-  detailView: { stem: 'productDetailPageView', event: 'product_detail_page_view', behavior: '详情页曝光', after: 0 },
-  addCartClick: { stem: 'addCartClick', event: 'product_detail_add_cart_click', behavior: '点击加入购物车', after: 1 },
-  addCartResult: { stem: 'addCartResult', event: 'product_detail_add_cart_result', behavior: '加入购物车结果', after: 2 },
-  buyNow: { stem: 'buyNowClick', event: 'product_detail_buy_now_click', behavior: '点击立即购买', after: 1 },
-  confirm: { stem: 'orderConfirmView', event: 'order_confirm_view', behavior: '进入订单确认页面', after: 2 },
-  submit: { stem: 'orderSubmitClick', event: 'order_submit_click', behavior: '点击立即结算', after: 3 },
-  initiate: { stem: 'paymentInitiate', event: 'payment_initiate', behavior: '发起支付', after: 4 },
-  result: { stem: 'paymentResult', event: 'payment_result', behavior: '支付结果', after: 5 },
+  detailView: { event: 'product_detail_page_view', behavior: '详情页曝光', after: 0 },
+  addCartClick: { event: 'product_detail_add_cart_click', behavior: '点击加入购物车', after: 1 },
+  addCartResult: { event: 'product_detail_add_cart_result', behavior: '加入购物车结果', after: 2 },
+  buyNow: { event: 'product_detail_buy_now_click', behavior: '点击立即购买', after: 1 },
+  confirm: { event: 'order_confirm_view', behavior: '进入订单确认页面', after: 2 },
+  submit: { event: 'order_submit_click', behavior: '点击立即结算', after: 3 },
+  initiate: { event: 'payment_initiate', behavior: '发起支付', after: 4 },
+  result: { event: 'payment_result', behavior: '支付结果', after: 5 },
 } as const
 
 type CrossNode = keyof typeof crossNodes
 const nodes = Object.keys(crossNodes) as CrossNode[]
 
-/** Names of actions and storage keys write "pay_recommend" as "PayRecommend". */
+/** Names of actions and storage keys write "price_drop" as "PriceDrop". */
 type Pascal<Name extends string> = Name extends `${infer Word}_${infer Rest}` ? `${Capitalize<Word>}${Pascal<Rest>}` : Capitalize<Name>
 export const pascal = <Name extends string>(name: Name) =>
   name.replace(/(?:^|_)([a-z])/g, (_, letter: string) => letter.toUpperCase()) as Pascal<Name>
 
-const crossAction = <Entry extends string>(entry: Entry, node: CrossNode) => `${crossNodes[node].stem}${pascal(entry)}` as const
+type CrossActions = typeof crossActions
+type ActionOf<Row> = Row[keyof Row]
 
 /** The end of an entry's chain: what follows its detail view, from there or from a later node on. */
-export const crossSteps = <Entry extends string>(entry: Entry, detailViewStep: number, from: CrossNode = 'detailView') =>
+export const crossSteps = <Entry extends keyof CrossActions>(entry: Entry, detailViewStep: number, from: CrossNode = 'detailView') =>
   nodes.slice(nodes.indexOf(from)).map((node) => {
     const { event, behavior, after } = crossNodes[node]
-    return { step: String(detailViewStep + after), action: crossAction(entry, node), event, behavior }
+    const actions = crossActions[entry] as Record<CrossNode, ActionOf<CrossActions[Entry]>>
+    return { step: String(detailViewStep + after), action: actions[node], event, behavior }
   })
 
 /** A funnel's reporter; it takes the actions of the funnel's chains and nothing else. */
@@ -105,6 +108,8 @@ export function createSource<Entry extends string>({ id, entries, bareEntry }: S
   return { valueOf, resolveEntry, isSource }
 }
 
+const entryActions: Partial<Record<string, Partial<Record<string, string>>>> = crossActions
+
 interface EntryFunnel<Entry extends string, Chains extends readonly GsChain[]> extends Omit<Source<Entry>, 'entries'> {
   /** What reports call the page of each entry. */
   labels: Record<Entry, string>
@@ -131,8 +136,7 @@ export function createEntryFunnel<Entry extends string, const Chains extends rea
   const track = reporter.track as (action: string, params: PointParams) => void
 
   /** What a page reports at a node for users who came by an entry; empty when that is nothing. */
-  const getEntryAction = (entry: string, node: string) =>
-    entry in labels && node in crossNodes ? crossAction(entry, node as CrossNode) : ''
+  const getEntryAction = (entry: string, node: string) => (entry in labels && entryActions[entry]?.[node]) || ''
 
   function getContextFromRoute() {
     const entry = resolveEntry(getCurrentPageOptions().gsChain)

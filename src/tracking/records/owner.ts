@@ -4,6 +4,7 @@ import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 export function forgetRecords() {
   uni.$emit('devTools_delNetworkAll')
   uni.$emit('devTools_delConsoleAll')
+  uni.$emit('devTools_delBusAll')
 }
 
 /** They outlive a login that ran out, and a restart, but never tell of two users. */

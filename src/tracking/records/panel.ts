@@ -19,7 +19,7 @@ type Options = typeof defaults
 export type DevToolsConfig = { [Name in keyof Options]?: Options[Name] extends object ? Partial<Options[Name]> : Options[Name] }
 
 /** What the developer tools keep for their page and for a diagnostic report. */
-export type CacheEntry = 'console' | 'request' | 'errorReport' | 'logReport' | 'pageCount' | 'dayOnline' | 'bus' | 'busCount'
+export type CacheEntry = 'console' | 'request' | 'errorReport' | 'logReport' | 'pageCount' | 'dayOnline' | 'uniBus' | 'busCount'
 
 /** The developer tools, as all parts of the client know them. */
 export const devTools = {

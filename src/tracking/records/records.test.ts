@@ -20,7 +20,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-function kept<Entry>(entry: 'console' | 'request'): Entry[] {
+function kept<Entry>(entry: 'console' | 'request' | 'uniBus'): Entry[] {
   vi.advanceTimersByTime(5000)
   return JSON.parse(uni.getStorageSync(`devTools_cache_${entry}`) || '[]')
 }
@@ -95,6 +95,20 @@ describe('the console', () => {
   })
 })
 
+it('events between pages are recorded and counted, without secrets and the calls that go by them', async () => {
+  const heard = vi.fn()
+  Object.assign(uni, { $emit: heard })
+  const { busProxy } = await import('./bus')
+  busProxy.install()
+  const told: [string, object?][] = [['cartUpdate', { id: 1, token: 'abc' }], ['cartUpdate'], ['requestSuccess', { data: 'abc' }], ['devTools_delConsoleAll']]
+  told.forEach(event => uni.$emit(...event))
+  expect(heard.mock.calls).toEqual(told)
+  expect(kept('uniBus')).toMatchObject([{ event: 'requestSuccess', data: '' }, { event: 'cartUpdate', data: '[]' }, { event: 'cartUpdate', data: '[{"id":1,"token":""}]', page: 'pages/index/index' }])
+  expect(JSON.parse(uni.getStorageSync('devTools_cache_busCount'))).toEqual({ cartUpdate: 2, requestSuccess: 1 })
+  bus.get('devTools_delBusAll')!()
+  expect(kept('uniBus')).toEqual([])
+})
+
 describe('calls over the network', () => {
   const success = vi.fn()
   const fail = vi.fn()
@@ -112,6 +126,8 @@ describe('calls over the network', () => {
   const answer = (data: unknown) => ({ data, statusCode: 200, header: { 'set-cookie': 'abc' }, errMsg: 'request:ok', cookies: [] }) as UniApp.RequestSuccessCallbackResult
 
   it.each([
+    ['global/login', { data: { key: 'abc-1' } }],
+    ['google/login', { data: { key: 'abc-1' } }],
     ['wechat/unbindWeChatV2?loginType=iosWx', { message: 'abc-1' }],
     ['register/resetPwd', { data: 'abc-1' }],
     ['user/oldPasswordUpdate', { data: 'abc-1' }],

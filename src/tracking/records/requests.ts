@@ -87,8 +87,8 @@ function end(record: NetworkRecord, type: 1 | 2, message: string, result: string
   }, true)
 }
 
-/** These answer with a login, or with the right to set a pay password, under no name that tells so. */
-const answersWithSecret = /unbindWeChatV2|register\/resetPwd|oldPasswordUpdate|pay\/security\/password\/identity\//
+/** These answer with a login, what leads on to one, or the right to set a pay password, under no name that tells so. */
+const answersWithSecret = /(?:global|google)\/login|unbindWeChatV2|register\/resetPwd|oldPasswordUpdate|pay\/security\/password\/identity\//
 
 function takeAnswer(record: NetworkRecord, { data, statusCode, header, errMsg }: Answer) {
   record.responseStatus = statusCode

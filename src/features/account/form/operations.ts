@@ -10,7 +10,7 @@ import { homePage, loginPage } from '@/config/pages'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useGuide } from '@/store/guide'
-import { reportRegister } from '@/tracking/conversions'
+import { reportRegister } from '@/tracking/advertising/conversions'
 import { keepLogin } from '../service/signIn'
 
 /** What the user has filled in by the time a button is tapped. */

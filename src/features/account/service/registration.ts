@@ -9,7 +9,7 @@ import { checkEmailAll, checkPhone, checkPwd } from '@/domain/account/inputCheck
 import { $groupT, $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { RequestError } from '@/request/error'
-import { reportRegister } from '@/tracking/conversions'
+import { reportRegister } from '@/tracking/advertising/conversions'
 import { pointReport } from '@/tracking/pointReport'
 import { sleep } from '@/utils/sleep'
 import { useAttempt } from './attempt'

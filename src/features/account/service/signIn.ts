@@ -10,7 +10,8 @@ import { OutsideLoginError } from '@/platform/outsideLogin'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
-import { reportAdClick, reportRegister } from '@/tracking/conversions'
+import { reportAdClick, reportRegister } from '@/tracking/advertising/conversions'
+import { keepSecret } from '@/utils/mask'
 import { sleep } from '@/utils/sleep'
 import { useAttempt } from './attempt'
 import { LoginFailed } from './proofs'
@@ -75,8 +76,10 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     const { token } = app
     const pagesOf = app.uid ?? app.formerUid
     const answer = await prove()
-    if (onNewIdentity && answer.type === 'register' && answer.key)
+    if (onNewIdentity && answer.type === 'register' && answer.key) {
+      keepSecret(answer.key)
       return () => leaveAfter(0, () => onNewIdentity(answer))
+    }
     // Another login was quicker, on another page.
     if (app.token && app.token !== token)
       return

@@ -2,13 +2,13 @@ import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PayResultQuery } from '@/domain/payment/resultAddress'
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { reportPay } from '@/tracking/conversions'
+import { reportPay } from '@/tracking/advertising/conversions'
 import { collectReports, reports } from '@/tracking/funnels/testing'
-import { cacheSubscribeResultContext } from '@/tracking/subscribeResult'
+import { cacheSubscribeResultContext } from '@/tracking/purchase/subscribeResult'
 import { createPaymentResultManager } from './manager'
 import { useResultReports } from './reports'
 
-vi.mock('@/tracking/conversions', () => ({ reportPay: vi.fn() }))
+vi.mock('@/tracking/advertising/conversions', () => ({ reportPay: vi.fn() }))
 collectReports()
 
 /** What a visit of the result page reports, by name; the conversion stands among them. */

@@ -3,11 +3,11 @@ import type { PayResultQuery } from '@/domain/payment/resultAddress'
 import { watch } from 'vue'
 import { PAY_SUCCESS_EVENTS, TRACKING_NAMES } from '@/domain/payment/payResult'
 import { formatPayMethodLabel } from '@/domain/payment/payTypes'
-import { reportPay } from '@/tracking/conversions'
+import { reportPay } from '@/tracking/advertising/conversions'
 import { searchFunnel } from '@/tracking/funnels'
-import { clearPayResultGoodsFunnelContext, syncPayResultGoodsFunnelFromOptions, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
 import { pointReport } from '@/tracking/pointReport'
-import { getSubscribeResultContext, isSubscribeResultReported, markSubscribeResultReported } from '@/tracking/subscribeResult'
+import { clearPayResultGoodsFunnelContext, syncPayResultGoodsFunnelFromOptions, trackPayResultGoodsFunnelStep } from '@/tracking/purchase/payResultGoodsFunnel'
+import { getSubscribeResultContext, isSubscribeResultReported, markSubscribeResultReported } from '@/tracking/purchase/subscribeResult'
 
 const amountOf = (amount: unknown) => Number(String(amount ?? '').replaceAll(',', '')) || 0
 

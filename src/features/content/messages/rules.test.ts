@@ -9,7 +9,7 @@ const details = '/subPackages/pagesOther/order_details/index'
 function told(fields: object, list: number) {
   const jump = jumpOf({ msgType: list, ...fields } as Message, list, sites)
   if (jump?.to !== 'page')
-    return jump?.to === 'web' ? jump.url : jump?.to
+    return jump?.to === 'ticket' ? jump.url : jump?.to
   return [decodeURI(addQuery(jump.path, jump.data)), jump.site].filter(Boolean).join(' at ')
 }
 

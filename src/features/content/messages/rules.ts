@@ -6,7 +6,7 @@ export const MessageKind = { ORDER: 1, SERVICE: 2, TICKET: 4 } as const
 
 export type Jump
   = | { to: 'page', path: string, data?: Record<string, unknown>, site?: string }
-    | { to: 'web', url: string }
+    | { to: 'ticket', url: string }
     | { to: 'parcels' }
 
 const orderList = '/pages/users/order_list/index'
@@ -62,7 +62,7 @@ export const isInert = ({ orderId }: Message, list: number) => list === MessageK
 export function jumpOf(message: Message, list: number, sites: readonly Site[]): Jump | undefined {
   const { msgType, jumpType, externalUrl, originSite } = message
   if (list === MessageKind.TICKET)
-    return externalUrl ? { to: 'web', url: externalUrl } : undefined
+    return externalUrl ? { to: 'ticket', url: externalUrl } : undefined
   if (jumpType === 6)
     return page('/subPackages/pages/purchasingAgent/order_center/index', { type: 2 })
   if (msgType === MessageKind.ORDER)

@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import type { Goods } from '@/domain/goods/goods'
 import type { SelectedSku } from '@/domain/goods/selection'
-import type { Way } from '@/tracking/goodsDetailTrack'
+import type { Way } from '@/tracking/purchase/goodsDetailTrack'
 
 /** What a purchase is for. Of an auction, "buyOut" ends it by buying. */
 export type PurchaseAction = 'addCart' | 'buyNow' | 'buyOut' | 'bid'

@@ -12,10 +12,11 @@ import { tw } from '@/platform/toast'
 import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
-import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/goodsPurchaseTrack'
+import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/purchase/goodsPurchaseTrack'
+import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
-export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked }: PurchaseReports) {
+export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {
   /** How often something went into the cart from this page. */
   const additions = ref(0)
 
@@ -53,7 +54,7 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
       return
     // The confirmation goes by the current site, which a template page hasn't changed so far.
     useApp().setSiteValue(item.site)
-    uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, orderCartType: 1, fromChain, gsChain, sourcePage } })
+    uigo({ path: appendPayResultGoodsFunnelParams('/pages/users/order_confirm/index', repurchase()), data: { preOrderNo, orderCartType: 1, fromChain, gsChain, sourcePage } })
   }
 
   return { additions, addToCart, preOrder }

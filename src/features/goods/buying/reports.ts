@@ -1,25 +1,28 @@
 import type { PurchaseHost } from './host'
-import type { FunnelStep } from '@/tracking/payResultGoodsFunnel'
+import type { FunnelStep, PayResultGoodsFunnelContext } from '@/tracking/purchase/payResultGoodsFunnel'
 import { onLoad } from '@dcloudio/uni-app'
 import { shownPrices } from '@/domain/goods/prices'
 import { $t } from '@/locale'
 import { useQuickBuy } from '@/store/quickBuy'
 import { trackProductAddCartClick } from '@/tracking/funnels'
-import { reportBuyNowClick } from '@/tracking/goodsPurchaseTrack'
-import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/payResultGoodsFunnel'
 import { pointReport } from '@/tracking/pointReport'
+import { reportBuyNowClick } from '@/tracking/purchase/goodsPurchaseTrack'
+import { resolvePayResultGoodsFunnelFromDetail, trackPayResultGoodsFunnelStep } from '@/tracking/purchase/payResultGoodsFunnel'
 
 interface Tap { isConfirming: boolean }
 
 /** What is reported of the taps that begin a purchase. The tap that confirms a picker which the first one opened is no second beginning. */
 export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, site, options, detailPageType, sendEvent }: PurchaseHost) {
   /** Set when the user has come from the result of a payment. */
-  let funnelFields: Parameters<typeof trackPayResultGoodsFunnelStep>[1]
-  const trackFunnel = (step: FunnelStep) => funnelFields && trackPayResultGoodsFunnelStep(step, funnelFields)
+  let repurchase: PayResultGoodsFunnelContext | null = null
+
+  function trackFunnel(step: FunnelStep) {
+    if (repurchase)
+      repurchase = trackPayResultGoodsFunnelStep(step, repurchase)
+  }
 
   onLoad((query = {}) => {
-    const fields = { detailPageType, goodsId: query.id, siteValue: site.value }
-    funnelFields = resolvePayResultGoodsFunnelFromDetail(query, fields) ? fields : undefined
+    repurchase = resolvePayResultGoodsFunnelFromDetail(query, { detailPageType, goodsId: query.id, siteValue: site.value })
     trackFunnel('detail_view')
   })
 
@@ -50,7 +53,7 @@ export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, si
       reportBuyNowClick(tracked(), price(), useQuickBuy().isEnabled)
   }
 
-  return { tracked, addCartClick, buyNowClick }
+  return { tracked, addCartClick, buyNowClick, repurchase: () => repurchase }
 }
 
 export type PurchaseReports = ReturnType<typeof usePurchaseReports>

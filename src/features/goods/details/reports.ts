@@ -11,8 +11,8 @@ import { viewFactsOf } from '@/domain/goods/template/labels'
 import { $t } from '@/locale'
 import { useSearch } from '@/store/search'
 import { markHomeDetailReturn } from '@/tracking/funnels'
-import { reportDetailShowChain, reportDetailView } from '@/tracking/goodsDetailTrack'
 import { pointReport } from '@/tracking/pointReport'
+import { reportDetailShowChain, reportDetailView } from '@/tracking/purchase/goodsDetailTrack'
 
 /** Suruga-ya's shop on Mercari, whose visitors are counted apart. */
 const surugaShop = 'YoUQXX6TT8X6C47LxjRZbH'

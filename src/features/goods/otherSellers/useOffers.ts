@@ -11,8 +11,8 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { trackProductAddCartClick } from '@/tracking/funnels'
-import { reportAddToCartFail, reportAddToCartSuccess } from '@/tracking/goodsPurchaseTrack'
 import { pointReport } from '@/tracking/pointReport'
+import { reportAddToCartFail, reportAddToCartSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
 
 /** Who else on the current site sells a product, and how many of each lie in the cart. */
 export function useOffers(productId: string) {

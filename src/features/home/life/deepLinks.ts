@@ -11,7 +11,7 @@ import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { fetchOriginSiteList } from '@/store/siteList'
-import { pageAddress } from '@/tracking/journey'
+import { pageAddress } from '@/tracking/purchase/journey'
 import { sleep } from '@/utils/sleep'
 
 /** What the address of the home page says, decoded. */

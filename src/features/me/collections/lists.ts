@@ -1,16 +1,11 @@
-import type { CollectedProduct, CollectedSeller } from '@/api/collections'
+import type { CollectedProduct } from '@/api/collections'
 import type { PagedList } from '@/composables/loading/paging'
-import { onScopeDispose } from 'vue'
+import type { SellerChange } from '@/modules/sellers/following'
 import { collectDelete, getCollectUserList, getSellerCollectList, sellerCollectDelete } from '@/api/collections'
 import { usePagedList } from '@/composables/loading/paging'
+import { listen } from '@/composables/ui/listen'
 
 interface GoodsChange { productId: string | number, isCollected: boolean, productInfo?: CollectedProduct }
-interface SellerChange { sellerId: string | number, isCollected: boolean, sellerInfo?: CollectedSeller }
-
-function listen<Change>(event: string, listener: (change: Change) => void) {
-  uni.$on(event, listener)
-  onScopeDispose(() => uni.$off(event, listener))
-}
 
 /** What the user keeps of a site. The lists follow what he does on the pages of products and sellers, and so keep their place. */
 export function useCollections(site: () => string) {

@@ -27,7 +27,7 @@ function getLogData() {
     store: { ...getActivePinia()?.state.value, app },
     logs: devTools.get('logReport') ?? [],
     info: { 系统信息: getSysInfo(), 启动参数: { ...launch, query } },
-    bus: devTools.get('bus') ?? [],
+    bus: devTools.get('uniBus') ?? [],
     busCount: devTools.get('busCount') ?? {},
     storage: getStorageCopy(),
     sessionStorage: {},
@@ -37,10 +37,7 @@ function getLogData() {
 
 function recordText(): string {
   try {
-    const text = JSON.stringify(mask(getLogData(), Infinity))
-    // Wherever else the present login has strayed to.
-    const { token } = useApp()
-    return token ? text.replaceAll(token, '') : text
+    return JSON.stringify(mask(getLogData(), Infinity))
   }
   catch (error) {
     return JSON.stringify(mask({ info: getSysInfo(), errMsg: (error instanceof Error && error.message) || '导出失败！未知原因', t: Date.now() }))

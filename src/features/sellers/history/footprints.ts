@@ -1,6 +1,4 @@
-import type { Day } from './days'
 import type { Footprint } from '@/api/footprints'
-import type { PagedList } from '@/composables/loading/paging'
 import { computed, ref, watch } from 'vue'
 import { deleteUserFootprintByIds, getUserFootprint } from '@/api/footprints'
 import { useLoginGate } from '@/composables/account/loginGate'
@@ -22,29 +20,20 @@ const useVisits = (type: 0 | 1) => usePagedList(async ({ page }) => {
 export function useFootprints() {
   const lists = { goods: useVisits(0), sellers: useVisits(1) }
   const tab = ref<keyof typeof lists>('goods')
-  const visits = computed(() => lists[tab.value].batches.flat())
+  const list = computed(() => lists[tab.value])
+  const visits = computed(() => list.value.batches.flat())
   const ticks = useTicks(() => visits.value)
-  const shownDays = computed(() => daysOf(visits.value))
-
-  /** The list of the tab, with its days for rows. */
-  const days = computed((): PagedList<Day> => ({
-    ...lists[tab.value],
-    batches: shownDays.value.map(day => [day]),
-    keyOf: day => day.title,
-    remove: (...gone) => lists[tab.value].remove(...gone.flatMap(day => day.visits)),
-    replace: lists[tab.value].refresh,
-    prepend: lists[tab.value].refresh,
-  }))
+  const days = computed(() => daysOf(visits.value))
 
   // A day that is ticked as a whole stays so when the next page brings more of it.
-  watch(shownDays, (now, before) => {
+  watch(days, (now, before) => {
     const whole = before.filter(day => ticks.hasAll(day.visits)).map(day => day.title)
     ticks.set(now.filter(day => whole.includes(day.title)).flatMap(day => day.visits), true)
   })
 
   async function open() {
     await Promise.all([lists.goods.reload(), lists.sellers.reload()])
-    reportFootprints(tab.value, lists[tab.value].total ?? 0)
+    reportFootprints(tab.value, list.value.total ?? 0)
   }
 
   if (useLoginGate(open))
@@ -52,7 +41,7 @@ export function useFootprints() {
 
   function changeTab() {
     ticks.manage(false)
-    lists[tab.value].reload()
+    list.value.reload()
   }
 
   function manage() {
@@ -64,12 +53,12 @@ export function useFootprints() {
   async function remove(gone: Footprint[]) {
     if (gone.length === 0)
       return
-    const list = lists[tab.value]
+    const shown = list.value
     await deleteUserFootprintByIds(gone.map(({ id }) => id))
     ticks.set(gone, false)
-    list.remove(...gone)
+    shown.remove(...gone)
     tw($t('goods_list.manageDelSuccess'), 'success', 1000)
   }
 
-  return { lists, tab, days, ticks, changeTab, manage, remove }
+  return { lists, tab, list, days, ticks, changeTab, manage, remove }
 }

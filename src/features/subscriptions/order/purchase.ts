@@ -24,7 +24,7 @@ import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { pointReport } from '@/tracking/pointReport'
-import { cacheSubscribeResultContext } from '@/tracking/subscribeResult'
+import { cacheSubscribeResultContext } from '@/tracking/purchase/subscribeResult'
 import { addQuery } from '@/utils/address'
 
 const keywordList = '/subPackages/pagesB/subscribe/index?current=2'

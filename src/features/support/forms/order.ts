@@ -1,11 +1,11 @@
-import type { Form } from './spec'
+import type { Form, Situation } from './spec'
 import { Mark } from '@/domain/tickets/form'
 import { orderOptions } from '@/domain/tickets/options'
 import * as traditional from '@/domain/tickets/traditionalOptions'
 import { range } from '@/utils/lists'
-import { changed, consult, needed, simplifiedTexts, traditionalTexts } from './spec'
+import { changed, consult, formOf, needed, simplifiedTexts, traditionalTexts } from './spec'
 
-export const orderForm: Form = ({ query: { orderId } }) => ({
+export const orderForm = ({ query: { orderId } }: Situation) => formOf({
   echatTag: 'job_order',
   texts: { ...simplifiedTexts, title: '代购商品/订单咨询', kind: '订单咨询', consultLabel: '订单咨询' },
   consultTypes: orderOptions,

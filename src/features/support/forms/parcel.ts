@@ -1,9 +1,9 @@
-import type { Form } from './spec'
+import type { Form, Situation } from './spec'
 import { Mark } from '@/domain/tickets/form'
 import { cancelReasons, lines, OTHER_REASON, packageOptions } from '@/domain/tickets/options'
 import * as traditional from '@/domain/tickets/traditionalOptions'
 import { range } from '@/utils/lists'
-import { changed, consult, needed, simplifiedTexts, traditionalTexts } from './spec'
+import { changed, consult, formOf, needed, simplifiedTexts, traditionalTexts } from './spec'
 
 /** Cancelling, discarding and releasing a parcel aren't tickets in the new forwarding system. */
 const onlyInOldSystem: number[] = [1, 5, 8]
@@ -11,7 +11,7 @@ const onlyInOldSystem: number[] = [1, 5, 8]
 const LOST = 2
 const DECLARATION_REFUSED = 9
 
-export const parcelForm: Form = ({ query: { packageId, orderId }, consultType, isNewTransfer }) => ({
+export const parcelForm = ({ query: { packageId, orderId }, consultType, isNewTransfer }: Situation) => formOf({
   echatTag: 'job_parcel',
   texts: { ...simplifiedTexts, title: '包裹问题咨询', kind: '包裹问题咨询', consultLabel: '包裹问题' },
   consultTypes: packageOptions.filter(({ value }) => !(isNewTransfer && onlyInOldSystem.includes(value))),

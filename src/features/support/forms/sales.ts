@@ -1,10 +1,10 @@
-import type { Field, Form } from './spec'
-import type { Control } from '@/domain/tickets/form'
+import type { Field, Form, Situation } from './spec'
+import type { Condition, Control } from '@/domain/tickets/form'
 import { Mark } from '@/domain/tickets/form'
 import { addedServices, availableLines, JAPAN_POST, lines, NO, salesOptions, YES, yesOrNo } from '@/domain/tickets/options'
 import * as traditional from '@/domain/tickets/traditionalOptions'
 import { range } from '@/utils/lists'
-import { changed, consult, needed, simplifiedTexts, traditionalTexts } from './spec'
+import { changed, consult, fieldsOf, formOf, needed, simplifiedTexts, traditionalTexts } from './spec'
 
 const DAMAGED = 1
 const WRONG = 2
@@ -13,15 +13,16 @@ const LOST = 4
 const WEIGHT = 5
 const PACKING = 6
 
-/** These go by the answer about the box alone, and so stay when another consult type is chosen. */
-export const boxAnswered = { boxDamaged: [YES, NO] }
+/** The answer about the box stays when another consult type is chosen, but then nobody asks for it. */
+const boxIs = (...answers: number[]): Condition => ({ boxDamaged: answers, consultType: [DAMAGED] })
+export const boxAnswered = boxIs(YES, NO)
 
-const evidence = (key: string, control: Control, title: string, rules: Pick<Field, 'show'> & Partial<Field>): Field =>
+const evidence = <Key extends string>(key: Key, control: Control, title: string, rules: Pick<Field, 'show'> & Partial<Omit<Field, 'key'>>): Field<Key> =>
   ({ key, control, title, isField: Mark.described, ...rules })
 
-function fieldsFor(consultType: number | null): Field[] {
+function fieldsFor(consultType: number | null) {
   const always = needed(consult(...range(1, 6)))
-  return [
+  return fieldsOf([
     { key: 'packageId', control: 'package', title: '包裹号或物流单号', isField: Mark.both, ...always },
     { key: 'questionDetail', control: 'longText', title: '问题描述', label: '问题具体描述', placeholder: '请输入问题的具体描述500字以内', isField: Mark.both, ...always },
     { key: 'line', control: 'select', title: '选择线路', sheetTitle: '线路', options: lines, offered: availableLines(consultType), isField: Mark.sent, ...always },
@@ -32,8 +33,8 @@ function fieldsFor(consultType: number | null): Field[] {
       ...needed(consult(DAMAGED, WRONG, MISSING)),
     }),
     evidence('boxDamaged', 'select', '外箱是否有破损', { options: yesOrNo, ...needed(consult(DAMAGED)) }),
-    evidence('openBoxVideo', 'video', '开箱视频', { show: boxAnswered, required: { boxDamaged: [NO] } }),
-    evidence('boxDamagedImg', 'image', '外箱破损图片', needed({ boxDamaged: [YES] })),
+    evidence('openBoxVideo', 'video', '开箱视频', { show: boxAnswered, required: boxIs(NO) }),
+    evidence('boxDamagedImg', 'image', '外箱破损图片', needed(boxIs(YES))),
     evidence('goodsDamagedImg', 'image', '包裹内部商品破损图片', needed(boxAnswered)),
     evidence('goodsDamagedId', 'text', '破损商品ID', { placeholder: '请输入破损商品ID', ...needed(boxAnswered) }),
     evidence('warehouseActualPhoto', 'image', '仓库实拍图', { show: { applyService: [YES], consultType: [WRONG, MISSING] } }),
@@ -58,14 +59,14 @@ function fieldsFor(consultType: number | null): Field[] {
     evidence('weightMeasurementImg', 'image', '称重/测量误差图片', needed(consult(WEIGHT))),
     evidence('AddedServicesOpenBoxVideo', 'video', '开箱视频', needed(consult(PACKING))),
     evidence('selectAddedServices', 'multiSelect', '哪项增值服务有异议', { options: addedServices, ...needed(consult(PACKING)) }),
-  ]
+  ])
 }
 
-const questions = ['packageId', 'line', 'selectAddedServices', 'applyService', 'boxDamaged', 'goodsDamagedId', 'missingProductId', 'productId', 'packageTotalPrice']
-const firstCards = ['shoppingPictures', 'unboxingVideo', 'nonMatchingItemImage', 'openBoxVideo', 'boxDamagedImg', 'goodsDamagedImg', 'warehouseActualPhoto']
-const lastCards = ['weightMeasurementVideo', 'weightMeasurementImg', 'AddedServicesOpenBoxVideo']
+const questions = ['packageId', 'line', 'selectAddedServices', 'applyService', 'boxDamaged', 'goodsDamagedId', 'missingProductId', 'productId', 'packageTotalPrice'] as const
+const firstCards = ['shoppingPictures', 'unboxingVideo', 'nonMatchingItemImage', 'openBoxVideo', 'boxDamagedImg', 'goodsDamagedImg', 'warehouseActualPhoto'] as const
+const lastCards = ['weightMeasurementVideo', 'weightMeasurementImg', 'AddedServicesOpenBoxVideo'] as const
 
-export const salesForm: Form = ({ query: { packageId, externalProductId: productId }, consultType }) => ({
+export const salesForm = ({ query: { packageId, externalProductId: productId }, consultType }: Situation) => formOf({
   echatTag: 'job_after',
   texts: { ...simplifiedTexts, title: '售后问题咨询', kind: '售后问题咨询', consultLabel: '售后问题' },
   consultTypes: salesOptions,
@@ -91,7 +92,7 @@ export const traditionalSalesForm: Form = (situation) => {
       boxDamaged: { title: '外箱是否有破損', label: '包裹外箱是否有破損' },
       openBoxVideo: { title: '開箱影片' },
       boxDamagedImg: { title: '外箱破損照片' },
-      goodsDamagedImg: { title: '包裹內部商品破損照片', show: { ...boxAnswered, consultType: [DAMAGED] } },
+      goodsDamagedImg: { title: '包裹內部商品破損照片' },
       goodsDamagedId: { title: '破損商品ID', placeholder: '請輸入破損商品ID' },
       warehouseActualPhoto: { title: '入庫拍照圖' },
       missingProductId: { placeholder: '請輸入缺少的商品ID' },

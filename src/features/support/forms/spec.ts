@@ -5,7 +5,8 @@ import type { TextKey } from '@/locale'
 import type { Query } from '@/platform/pageQuery'
 
 /** A field with what only the screen needs. */
-export interface Field extends TicketFieldSpec {
+export interface Field<Key extends string = string> extends TicketFieldSpec {
+  key: Key
   /** The title, when absent. */
   label?: string
   placeholder?: string
@@ -38,14 +39,14 @@ export interface FormTexts {
   submit: string
 }
 
-export interface FormSpec {
+export interface FormSpec<Key extends string = string> {
   echatTag: TicketKind
   texts: FormTexts
   consultTypes: readonly ConsultOption<TextKey>[]
   /** In the order in which they are checked and described. */
-  fields: Field[]
+  fields: Field<Key>[]
   /** Their keys in the order in which they are drawn: in the section, and then each in a card of its own. */
-  layout: { section: string[], cards?: string[] }
+  layout: { section: NoInfer<Key>[], cards?: NoInfer<Key>[] }
   /** What the address has answered already. */
   answers: Answers
   /** The service tells which consult types this order or parcel allows. */
@@ -64,6 +65,10 @@ export interface Situation {
 }
 
 export type Form = (situation: Situation) => FormSpec
+
+/** These have the type of a form know its keys, so that neither its layout nor a variant can name another. */
+export const formOf = <Key extends string>(spec: FormSpec<Key>) => spec
+export const fieldsOf = <Key extends string>(fields: Field<Key>[]) => fields
 
 export const consult = (...values: number[]): Condition => ({ consultType: values })
 
@@ -90,7 +95,8 @@ export const traditionalTexts = {
   submit: '提交',
 }
 
-type Changes = Record<string, Partial<Field>>
+type Changes<Key extends string> = { [key in Key]?: Partial<Omit<Field, 'key'>> }
 
 /** The fields of a form as a variant of it has them. */
-export const changed = (fields: Field[], changes: Changes): Field[] => fields.map(field => ({ ...field, ...changes[field.key] }))
+export const changed = <Key extends string>(fields: Field<Key>[], changes: Changes<NoInfer<Key>>): Field<Key>[] =>
+  fields.map(field => ({ ...field, ...changes[field.key] }))

@@ -1,4 +1,4 @@
-import type { GsChain } from '../../engine'
+import type { GsChain } from '../../chains/engine'
 
 /**
  * What users do in the cart and on the way from there to payment, as steps of each way they can go. Whatever a line

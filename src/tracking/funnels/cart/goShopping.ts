@@ -1,4 +1,4 @@
-import { registerChainModule } from '../../engine'
+import { registerChainModule } from '../../chains/engine'
 import { getCurrentPageOptions } from '../../route'
 import { reporter } from './reporter'
 
@@ -20,7 +20,7 @@ function getOffer() {
 }
 
 /** Keeps the offer known on the page that is opened next. */
-export function getGoShoppingChainQuery() {
+export function getGoShoppingChainQuery(): Partial<ReturnType<typeof buildGoShoppingQuery>> {
   const offer = getOffer()
   return offer ? buildGoShoppingQuery(offer) : {}
 }

@@ -1,4 +1,4 @@
-import { buildCheckoutReporter } from '../../checkoutReporter'
+import { buildCheckoutReporter } from '../../chains/checkoutReporter'
 import { getCurrentRoute } from '../../route'
 import { createCheckoutContext, createSource, pascal } from '../shared'
 import { reporter } from './reporter'

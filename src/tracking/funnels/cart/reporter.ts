@@ -1,4 +1,4 @@
-import { setGsChainDebug } from '../../engine'
+import { setGsChainDebug } from '../../chains/engine'
 import { createFunnelReporter } from '../shared'
 import { chains } from './chains'
 

@@ -1,4 +1,4 @@
-import type { GsChain } from '../../engine'
+import type { GsChain } from '../../chains/engine'
 import { crossSteps } from '../shared'
 
 /** How users find products from the home page and in the zones it leads to, and buy them. */

@@ -1,5 +1,5 @@
 import type { HomeEntry } from './funnel'
-import { createChainContext } from '../../engine'
+import { createChainContext } from '../../chains/engine'
 import { getCurrentPageOptions } from '../../route'
 import { getDetailSourcePage } from '../detailSourcePage'
 import { homeFunnel } from './funnel'

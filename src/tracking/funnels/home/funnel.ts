@@ -1,4 +1,4 @@
-import { registerIndependentEvents } from '../../trace'
+import { registerIndependentEvents } from '../../chains/trace'
 import { createEntryFunnel } from '../shared'
 import { chains } from './chains'
 

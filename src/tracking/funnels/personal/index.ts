@@ -1,5 +1,5 @@
+import { registerIndependentEvents } from '../../chains/trace'
 import { getPreviousRoute } from '../../route'
-import { registerIndependentEvents } from '../../trace'
 import { createEntrySource } from '../entrySource'
 import { createEntryFunnel, crossSteps } from '../shared'
 import { events } from './events'

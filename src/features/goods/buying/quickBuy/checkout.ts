@@ -16,7 +16,7 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useQuickBuy } from '@/store/quickBuy'
 import { followCheckout } from '@/tracking/funnels'
-import { reportBuyNow } from '@/tracking/goodsPurchaseTrack'
+import { reportBuyNow } from '@/tracking/purchase/goodsPurchaseTrack'
 import { arePhotosOffered } from '../photoStep'
 import { loadQuote, withCoupons, withPhoto, withPrice } from './quote'
 

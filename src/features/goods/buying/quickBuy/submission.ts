@@ -19,9 +19,9 @@ import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePa
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { isRequestError, mayBeDone } from '@/request/error'
-import { reportPayforSuccess } from '@/tracking/goodsPurchaseTrack'
-import { buildPaymentStatContext } from '@/tracking/paymentStatContext'
-import { appendPayResultGoodsFunnelParams } from '@/tracking/payResultGoodsFunnel'
+import { reportPayforSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
+import { buildPaymentStatContext } from '@/tracking/purchase/paymentStatContext'
+import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 import { sleep } from '@/utils/sleep'
 import { QUICK_BUY_PAY_TYPE } from './quote'
 
@@ -35,7 +35,7 @@ const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
 export function useQuickSubmission(
   { options }: PurchaseHost,
   checkout: QuickCheckout,
-  { tracked }: PurchaseReports,
+  { tracked, repurchase }: PurchaseReports,
   passesGates: () => boolean | Promise<boolean>,
 ) {
   const notice = useOrderNotice()
@@ -96,7 +96,7 @@ export function useQuickSubmission(
       orderNo,
       payAuthorizationToken,
       send: params => orderPay({ ...params, orderNo, scene, statContext }),
-      buildResultUrl: () => appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain })),
+      buildResultUrl: () => appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain }), repurchase()),
     })
   }
 

@@ -4,7 +4,7 @@ import { statistics } from './marketing'
 const { told, settings } = vi.hoisted(() => ({ told: [] as unknown[], settings: { isProd: true } }))
 vi.mock('@/config/configs', () => settings)
 vi.mock('@/platform/plugin', () => ({ nativePlugin: () => ({ logEvent: (event: unknown) => told.push(event) }) }))
-vi.mock('./pointReport', () => ({}))
+vi.mock('../pointReport', () => ({}))
 vi.mock('./conversions', () => ({ reportRegister: () => told.push('registration') }))
 
 const as = (prefix: string) => ({ event: `${prefix}_register`, eventValues: { [`${prefix}_way`]: 'phone', other: 1 } })

@@ -1,7 +1,7 @@
 import { isRequestError } from '@/request/error'
-import { trackProductAddCart, trackProductBuyNow } from './funnels'
-import { pointReport } from './pointReport'
-import { emitChainEvents } from './showChain'
+import { emitChainEvents } from '../chains/showChain'
+import { trackProductAddCart, trackProductBuyNow } from '../funnels'
+import { pointReport } from '../pointReport'
 
 type Id = number | string
 

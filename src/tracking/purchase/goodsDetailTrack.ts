@@ -1,7 +1,7 @@
-import { cartFunnel, categoryFunnel, clearHomeSourceIdentity, getHomeSourceIdentity, getSearchSourcePageLabel, homeFunnel, personalFunnel, searchFunnel, trackProductDetailView } from './funnels'
-import { resolveDetailSourcePageLabel } from './funnels/detailSourcePage'
-import { pointReport } from './pointReport'
-import { emitChainEvents } from './showChain'
+import { emitChainEvents } from '../chains/showChain'
+import { cartFunnel, categoryFunnel, clearHomeSourceIdentity, getHomeSourceIdentity, getSearchSourcePageLabel, homeFunnel, personalFunnel, searchFunnel, trackProductDetailView } from '../funnels'
+import { resolveDetailSourcePageLabel } from '../funnels/detailSourcePage'
+import { pointReport } from '../pointReport'
 
 /** What the address of a product's page tells of the way to it. */
 export interface Way {

@@ -1,8 +1,8 @@
 import type { TrackedRequest } from './goodsPurchaseTrack'
 import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/request/error'
+import { pointReport } from '../pointReport'
 import { getTrackSkuId, reportAddToCartFail, reportAddToCartSuccess } from './goodsPurchaseTrack'
-import { pointReport } from './pointReport'
 
 const sku = { barCode: 'bar', unique: 7, id: 9 }
 

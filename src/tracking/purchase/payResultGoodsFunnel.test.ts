@@ -1,5 +1,5 @@
-import { expect, it, vi } from 'vitest'
-import { collectReports, reports, standOn } from './funnels/testing'
+import { expect, it } from 'vitest'
+import { collectReports, reports, standOn } from '../funnels/testing'
 import {
   appendPayResultGoodsFunnelParams,
   clearPayResultGoodsFunnelContext,
@@ -12,27 +12,24 @@ import {
 
 collectReports()
 
-it('a chain crosses the payment in the address, also when the storage has lost it', () => {
+const queryOf = (address: string) => Object.fromEntries(new URLSearchParams(address.split('?')[1]))
+
+it('a chain crosses the purchase in the addresses of its pages, also when the storage has lost it', () => {
   const { chainId } = startPayResultGoodsFunnel({ goodsId: `https://shop.example/?a=1&b=${'x'.repeat(300)}`, orderNo: 'old' })
-  trackPayResultGoodsFunnelStep('detail_buy_now_click')
-  const address = appendPayResultGoodsFunnelParams('/result?orderNo=new', resolvePayResultGoodsFunnelForOrderConfirm({}))
+  const confirmation = appendPayResultGoodsFunnelParams('/confirm', trackPayResultGoodsFunnelStep('detail_buy_now_click'))
   clearPayResultGoodsFunnelContext()
-  syncPayResultGoodsFunnelFromOptions(Object.fromEntries(new URLSearchParams(address.split('?')[1])), { orderNo: 'new' })
+  const result = appendPayResultGoodsFunnelParams('/result?orderNo=new', resolvePayResultGoodsFunnelForOrderConfirm(queryOf(confirmation)))
+  syncPayResultGoodsFunnelFromOptions(queryOf(result), { orderNo: 'new' })
   trackPayResultGoodsFunnelStep('pay_success', { orderNo: '' })
   const steps = reports().map(({ params }) => params)
   expect(steps.map(({ step, orderNo }) => `${step} ${orderNo}`)).toEqual(['pay_result_click_goods old', 'detail_buy_now_click old', 'pay_success new'])
   expect(steps[2]).toMatchObject({ chainId, goodsId: expect.stringMatching(/^https:.{250}…$/) })
 })
 
-it.each([
-  ['detail_buy_now_click', 29, true],
-  ['detail_buy_now_click', 31, false],
-  ['detail_add_cart_click', 1, false],
-] as const)('a confirmation after %s, %d minutes ago', (step, minutes, belongs) => {
+it('a chain that was begun says nothing of an order whose address doesn\'t name it', () => {
   startPayResultGoodsFunnel({ goodsId: 'm1' })
-  trackPayResultGoodsFunnelStep(step)
-  vi.advanceTimersByTime(minutes * 60_000)
-  expect(resolvePayResultGoodsFunnelForOrderConfirm({}) !== null).toBe(belongs)
+  trackPayResultGoodsFunnelStep('detail_buy_now_click')
+  expect(appendPayResultGoodsFunnelParams('/result', resolvePayResultGoodsFunnelForOrderConfirm({}))).toBe('/result')
 })
 
 it('a product begins a chain only above a result page', () => {

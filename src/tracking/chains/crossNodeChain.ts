@@ -1,5 +1,5 @@
+import type { PointParams } from '../pointReport'
 import type { DomainAction, ProductPayload } from './chainModules'
-import type { PointParams } from './pointReport'
 import { registerChainModule } from './chainModules'
 
 /** How the user came to the page in front. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
+import { appendGsChainFromRoute, getPreviousRoute } from '../route'
 import { pageAddress } from './journey'
-import { appendGsChainFromRoute, getPreviousRoute } from './route'
 
 function standOn(route: string, options: Record<string, string> = {}) {
   vi.stubGlobal('getCurrentPages', () => [{ route, $page: { options } }])

@@ -1,5 +1,5 @@
-import type { PointParams } from './pointReport'
-import { pointReport } from './pointReport'
+import type { PointParams } from '../pointReport'
+import { pointReport } from '../pointReport'
 
 const MAX_EVENTS_PER_SECOND = 30
 const BURST_CAPACITY = 10

@@ -1,5 +1,5 @@
-import type { PointParams } from './pointReport'
-import { pointReport } from './pointReport'
+import type { PointParams } from '../pointReport'
+import { pointReport } from '../pointReport'
 
 /** An event for each of the first three levels of a `fromChain`: "a__b" is "a" too. */
 export function emitChainEvents(prefix: string, fromChain = '', ...params: [PointParams?]) {

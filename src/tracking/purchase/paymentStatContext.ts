@@ -1,10 +1,10 @@
-import type { Target } from './engine'
+import type { Target } from '../chains/engine'
 import type { PreOrderAmounts } from '@/domain/orders/preOrder'
 import { getStorageSync } from '@/config/storage'
-import { buildGsChainEventName } from './eventNames'
-import { cartFunnel, categoryFunnel, homeFunnel, personalFunnel, searchFunnel } from './funnels'
-import { buildReportEnvelope } from './statistics/envelope'
-import { statSession } from './statistics/session'
+import { buildGsChainEventName } from '../eventNames'
+import { cartFunnel, categoryFunnel, homeFunnel, personalFunnel, searchFunnel } from '../funnels'
+import { buildReportEnvelope } from '../statistics/envelope'
+import { statSession } from '../statistics/session'
 
 interface Payment {
   /** That of the page which pays: it names the funnel that led here. */

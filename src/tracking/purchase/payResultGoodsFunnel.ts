@@ -2,17 +2,15 @@ import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/
 import { addQuery, decoded } from '@/utils/address'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
-import { pointReport } from './pointReport'
-import { getCurrentRoute, getPreviousRoute, normalizeRoute } from './route'
+import { pointReport } from '../pointReport'
+import { getCurrentRoute, getPreviousRoute, normalizeRoute } from '../route'
 
 // Follows a user from a product that the result of one payment recommends to the result of the next.
-// The chain lives in storage, and crosses the payment in the address of the result page.
+// The chain lives in storage, but belongs to the purchase of one product: its page hands it on in the address of the
+// confirmation, and that to the next result.
 
 const scene = 'pay_result_goods_repurchase'
 const storageKey = 'payResultGoodsFunnelContext'
-
-/** How long after "buy now" a confirmation still belongs to the chain. */
-const confirmWindow = 30 * 60_000
 
 const payResultRoutes = [
   'subPackages/pagesOther/payResult/index',
@@ -114,14 +112,9 @@ export function resolvePayResultGoodsFunnelFromDetail(query: Query, fields: Fiel
     ?? (payResultRoutes.includes(sourceRoute) ? save(stored(), { ...fields, sourceRoute, lastStep: 'pay_result_click_goods' }) : null)
 }
 
-export function resolvePayResultGoodsFunnelForOrderConfirm(query: Query): Context | null {
-  const context = stored()
-  const since = context?.updatedAt || context?.enteredAt
-  const isFresh = context?.lastStep === 'detail_buy_now_click' && (!since || Date.now() - since <= confirmWindow)
-  return syncPayResultGoodsFunnelFromOptions(query) ?? (isFresh ? context : null)
-}
+export const resolvePayResultGoodsFunnelForOrderConfirm = (query: Query) => syncPayResultGoodsFunnelFromOptions(query)
 
-export function appendPayResultGoodsFunnelParams(address: string, context = stored()): string {
+export function appendPayResultGoodsFunnelParams(address: string, context: Context | null): string {
   if (!address || !context?.chainId)
     return address
   return addQuery(address, Object.fromEntries(Object.entries(queryKeys).map(([key, name]) => [key, context[name]])))

@@ -1,9 +1,9 @@
 import type { OrderRecord } from '@/domain/orders/order'
 import { appsflyer, facebookMarketing } from '@/platform/marketing'
 import { getSysInfo } from '@/platform/systemInfo'
+import { pointReport } from '../pointReport'
+import { getPreviousRoute } from '../route'
 import { reportRegister } from './conversions'
-import { pointReport } from './pointReport'
-import { getPreviousRoute } from './route'
 
 type Values = Record<string, unknown>
 

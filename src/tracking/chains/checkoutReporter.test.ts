@@ -1,5 +1,5 @@
+import type { PointParams } from '../pointReport'
 import type { CheckoutContext } from './checkoutReporter'
-import type { PointParams } from './pointReport'
 import { beforeEach, expect, it } from 'vitest'
 import { buildCheckoutReporter } from './checkoutReporter'
 import { registerCrossNodeChain } from './crossNodeChain'

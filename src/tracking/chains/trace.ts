@@ -1,4 +1,4 @@
-import { chainOf } from './eventNames'
+import { chainOf } from '../eventNames'
 
 /** What a funnel's name begins with, and whose funnel that makes it. */
 const owners: [tag: string, chains: string[]][] = [

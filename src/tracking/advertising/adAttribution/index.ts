@@ -4,7 +4,7 @@ import { AD_CONVERSION_URL } from '@/config/hosts'
 import { getSysInfo } from '@/platform/systemInfo'
 import { loopWaitIOSPrivacy } from '@/platform/waits'
 import { errorCodeOf } from '@/request/error'
-import { pointReport } from '../pointReport'
+import { pointReport } from '../../pointReport'
 import { createAttribution } from './attribution'
 import { findIdentity } from './identity'
 

@@ -1,6 +1,6 @@
-import type { PointParams } from './pointReport'
+import type { PointParams } from '../pointReport'
 import type { PreOrderInfo } from '@/domain/orders/preOrder'
-import { pointReport } from './pointReport'
+import { pointReport } from '../pointReport'
 
 /** What a funnel remembers of a checkout. */
 export interface CheckoutContext {

@@ -1,7 +1,7 @@
-import type { Segments } from './eventNames'
-import type { PointParams } from './pointReport'
-import { buildGsChainEventName } from './eventNames'
-import { normalizeParams } from './pointReport'
+import type { Segments } from '../eventNames'
+import type { PointParams } from '../pointReport'
+import { buildGsChainEventName } from '../eventNames'
+import { normalizeParams } from '../pointReport'
 import { enqueue } from './queue'
 import { textOf } from './trace'
 

@@ -1,4 +1,4 @@
-import { logReport } from '../records'
+import { logReport } from '../../records'
 
 /** Writes to the console and to the developer log. What tells the device belongs into neither. */
 export const logAs = (source: string) => (message: string, data?: object) => {

@@ -1,5 +1,5 @@
 import { addQuery, hasQuery } from '@/utils/address'
-import { getCurrentPageOptions } from './route'
+import { getCurrentPageOptions } from '../route'
 
 /** What addresses tell of how a purchase began: the funnel and its entry, the block and the page that showed the product. */
 const isContext = (name: string) => /^(?:gsChain|funnel)|^(?:fromChain|sourcePage)$/.test(name)

@@ -1,8 +1,8 @@
 import type { Way } from './goodsDetailTrack'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getHomeSourceIdentity, setHomeSourceIdentityFromKeyword } from './funnels'
+import { getHomeSourceIdentity, setHomeSourceIdentityFromKeyword } from '../funnels'
+import { pointReport } from '../pointReport'
 import { reportDetailShowChain, reportDetailView } from './goodsDetailTrack'
-import { pointReport } from './pointReport'
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { pointReport } from '../pointReport'
 import { buildActionLabels, buildActionTargetMap, createChainContext, createGsChainReporter, dispatchDomainAction, registerChainModule } from './engine'
-import { pointReport } from './pointReport'
 import { reportWaiting } from './queue'
 
 const sent: string[] = []
