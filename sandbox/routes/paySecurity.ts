@@ -1,5 +1,6 @@
 import type { FastifyRequest } from 'fastify'
 import type { Routes } from '.'
+import type { PayTarget } from '../world/buying/payments'
 import type { User } from '../world/users'
 import type { NewCredential, NewPayPassword } from '@/api/paySecurity'
 import type { IdentityPurpose } from '@/domain/paySecurity/protocol'
@@ -8,8 +9,8 @@ import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { requireSignature } from '../world/paySecurity'
 
-interface Fields { purpose: IdentityPurpose, code: string, password: string, orderNo?: string, credentialId: string, challengeId: string, biometricEnrollmentToken: string }
-interface Call { Body: Fields & NewCredential & NewPayPassword }
+interface Fields { purpose: IdentityPurpose, code: string, password: string, credentialId: string, challengeId: string, biometricEnrollmentToken: string }
+interface Call { Body: Fields & PayTarget & NewCredential & NewPayPassword }
 
 /** The pay password, and the keys with which devices pay in its place. */
 export const paySecurity: Routes = (server, world) => {
@@ -46,15 +47,15 @@ export const paySecurity: Routes = (server, world) => {
   server.post<Call>('/pay/security/password/change', savePassword('PASSWORD_CHANGE'))
   server.post<Call>('/pay/security/password/reset', savePassword('PASSWORD_RESET'))
 
-  server.post<Call>('/pay/security/password/authorize', forUser((user, { password, orderNo }) => {
+  server.post<Call>('/pay/security/password/authorize', forUser((user, { password, ...target }) => {
     security().checkPassword(user, password)
-    return ok({ payAuthorizationToken: world().payments.authorize(user, orderNo), biometricEnrollmentToken: security().issue(user, 'BIOMETRIC_ENROLLMENT').id })
+    return ok({ payAuthorizationToken: world().payments.authorize(user, target), biometricEnrollmentToken: security().issue(user, 'BIOMETRIC_ENROLLMENT').id })
   }))
 
-  server.post<Call>('/pay/security/legacy-confirm/authorize', forUser((user, { orderNo }) => {
+  server.post<Call>('/pay/security/legacy-confirm/authorize', forUser((user, target) => {
     if (user.info.isSetPayPassword)
       throw new Refusal(500, '请使用支付密码完成支付')
-    return ok({ payAuthorizationToken: world().payments.authorize(user, orderNo) })
+    return ok({ payAuthorizationToken: world().payments.authorize(user, target) })
   }))
 
   server.post<Call>('/pay/security/biometric/registration/options', forUser((user, { biometricEnrollmentToken }) => {
@@ -70,19 +71,19 @@ export const paySecurity: Routes = (server, world) => {
     return ok({ credentialId })
   }))
 
-  server.post<Call>('/pay/security/biometric/challenges', forUser((user, { orderNo }) => {
+  server.post<Call>('/pay/security/biometric/challenges', forUser((user, target) => {
     security().refuseWhileLocked(user)
-    const { id, nonce } = security().issue(user, 'CHALLENGE', orderNo)
+    const { id, nonce } = security().issue(user, 'CHALLENGE', target)
     return ok({ challengeId: id, signPayload: nonce })
   }))
 
   server.post<Call>('/pay/security/biometric/authorize', forUser((user, { challengeId, credentialId, signature }) => {
-    const { nonce, orderNo } = security().redeem(user, 'CHALLENGE', challengeId)
+    const { nonce, target } = security().redeem(user, 'CHALLENGE', challengeId)
     const publicKey = security().of(user).credentials.get(credentialId)
     if (!publicKey)
       throw new Refusal(500, '生物凭证已失效')
     requireSignature(publicKey, nonce, signature)
-    return ok({ payAuthorizationToken: world().payments.authorize(user, orderNo) })
+    return ok({ payAuthorizationToken: world().payments.authorize(user, target) })
   }))
 
   server.post<Call>('/pay/security/biometric/credentials/revoke', forUser((user, { credentialId }) => ok(security().of(user).credentials.delete(credentialId))))

@@ -1,3 +1,4 @@
+import type { PayTarget } from './buying/payments'
 import type { Clock } from './clock'
 import type { User } from './users'
 import type { IdentityPurpose } from '@/domain/paySecurity/protocol'
@@ -21,7 +22,7 @@ interface Account {
 }
 
 /** Serves its user once, for one purpose. */
-interface Ticket { user: User, purpose: IdentityPurpose | 'REGISTRATION' | 'CHALLENGE', expires: number, nonce: string, orderNo?: string }
+interface Ticket { user: User, purpose: IdentityPurpose | 'REGISTRATION' | 'CHALLENGE', expires: number, nonce: string, target?: PayTarget }
 
 export function requireSignature(publicKey: string, text: string, signature: string) {
   const key = { key: Buffer.from(publicKey, 'base64'), format: 'der', type: 'spki', dsaEncoding: 'ieee-p1363' } as const
@@ -72,9 +73,9 @@ export function createPaySecurity(clock: Clock) {
       user.info.isSetPayPassword = true
     },
 
-    issue(user: User, purpose: Ticket['purpose'], orderNo?: string) {
+    issue(user: User, purpose: Ticket['purpose'], target?: PayTarget) {
       const [id, nonce] = [randomUUID(), randomUUID()]
-      tickets.set(id, { user, purpose, orderNo, nonce, expires: clock.now() + ticketLifetime })
+      tickets.set(id, { user, purpose, target, nonce, expires: clock.now() + ticketLifetime })
       return { id, nonce }
     },
 

@@ -31,6 +31,14 @@ export class RequestError extends Error {
 export const isRequestError = (error: unknown, kind?: FailureKind): error is RequestError =>
   error instanceof RequestError && (!kind || error.kind === kind)
 
+/** An answer that our own code stumbled over is as good as none. */
+export function asRequestError(error: unknown): RequestError {
+  if (isRequestError(error))
+    return error
+  console.error(error)
+  return new RequestError('offline')
+}
+
 export const unsentError = () => Object.assign(new RequestError('offline', $t('common.networkErrorTips')), { isUnsent: true })
 
 /** Whether the service may have done what it was asked for although the call failed, so that it must not simply be asked again. */

@@ -143,6 +143,18 @@ test('after a refused payment the same order is paid, once, though the answer ge
   expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toHaveLength(1)
 })
 
+test('an order that is paid on another phone after a refused try leads to its result', async ({ page, service }) => {
+  await startQuickBuy(page, service)
+  service.faults.add({ path: 'pay/payment', code: 500, message: '支付通道繁忙', times: 1 })
+  await payButton(page).tap()
+  await typePayPassword(page)
+  await expect(page.getByText('支付通道繁忙')).toBeVisible()
+  service.world.orders.move(newestOrder(service), 'buying')
+  await payButton(page).tap()
+  await expect(page.getByRole('heading', { name: '支付成功' })).toBeVisible()
+  expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toHaveLength(1)
+})
+
 test('pays no more than was in sight, though points go or the price rises meanwhile', async ({ page, service }) => {
   const offer = plainOffer(service, 'RAKUTEN')
   await startQuickBuy(page, service, offer)

@@ -49,6 +49,25 @@ test('a typed card pays once after a refused one, and neither is logged, kept or
   expect(await stored(page)).not.toContain('cardPayData')
 })
 
+test('a card pays no more than was in sight when it was asked for', async ({ page, service }) => {
+  const order = makeOrder(service, 'atWarehouse')
+  const total = page.getByRole('status', { name: '合计' })
+  service.world.ledger.adjust(order.user, 'points', 100)
+  await page.goto(listAddress(6))
+  await buttonIn(rowOf(page, order), '申请服务').tap()
+  await button(page, '高级版').tap()
+  await page.getByRole('radio', { name: '要拆包装' }).tap()
+  await page.getByRole('checkbox', { name: '积分抵扣' }).tap()
+  await payType(page, '信用卡').tap()
+  await expect(total).toContainText('415')
+  await payButton(page).tap()
+  service.world.ledger.adjust(order.user, 'points', 0)
+  await submitCard(page, goodCard)
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(total).toContainText('519')
+  expect(order.photo).toBeUndefined()
+})
+
 test('who is back from the bank has no token kept, and is led to the result when the service is away', async ({ page, service }) => {
   const order = makeOrder(service, 'unpaid')
   await page.goto(listAddress(0))

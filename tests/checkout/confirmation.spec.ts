@@ -227,6 +227,20 @@ test('an order that is paid from its details is not offered any more by the conf
   expect(charges(service, preOrder)).toEqual([10_000])
 })
 
+test('an order that is paid on another phone after a refused try leads to its result', async ({ page, service }) => {
+  const { orders, users } = service.world
+  const preOrder = preOrderOn(service, 'mercari')
+  service.faults.add({ path: 'pay/payment', code: 500, message: '通道繁忙', times: 1 })
+  await openConfirmation(page, preOrder)
+  await payButton(page).click()
+  await expect(page.getByText('通道繁忙')).toBeVisible()
+  orders.move(orders.get(users.list[0], preOrder.orderNo!), 'buying')
+  await payType(page, '余额支付').click()
+  await payButton(page).click()
+  await expectSuccess(page)
+  expect(charges(service, preOrder)).toEqual([10_000])
+})
+
 test('a bid that is paid in the auction centre is not offered any more by the confirmation below', async ({ page, service }) => {
   const preOrder = preOrderOn(service, 'YAHOO-AUCTIONS', { kind: 'yahoo_auctions' })
   await openConfirmation(page, preOrder)

@@ -22,6 +22,19 @@ test('an order that was paid meanwhile is not cancelled, and no longer offers to
   await expect(button(page, '立即付款')).toBeHidden()
 })
 
+test('what was paid before a restart is not taken again, though the provider\'s notice is still out', async ({ page, service }) => {
+  const { payments, ledger } = service.world
+  const order = makeOrder(service, 'unpaid')
+  payments.settings.providersNotify = false
+  payments.finish(payments.begin(order.invoice, 'unionpay'), 'pay')
+  await page.goto(detailsAddress(order))
+  await button(page, '立即付款').tap()
+  await page.getByRole('dialog').getByText('余额支付').tap()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(heading(page, '已支付')).toBeVisible()
+  expect(ledger.paymentsFor(order.orderNo)).toMatchObject([{ account: 'provider' }])
+})
+
 test('an order that is fetched at a store shows its code, and where the store is', async ({ page, service }) => {
   const systemStore = { name: '徐汇自提点', address: '上海市徐汇区', detailedAddress: '漕溪北路88号', latitude: '', longitude: '', dayTime: '10:00,20:00' }
   await page.route(/order\/detail\//, async (route) => {

@@ -1,6 +1,6 @@
 import { snapshotKey } from '../../sandbox/records/order'
 import { expect, test } from '../brisoma'
-import { typePayPassword } from '../payPassword'
+import { authorize, typePayPassword } from '../payPassword'
 import { answer, button, counter, detailsAddress, heading, listAddress, makeOrder, rowOf, tab, uploadPicture } from './steps'
 
 test.use({ loggedIn: true })
@@ -15,6 +15,26 @@ test('an order that is paid from the list moves to the next tab', async ({ page,
   await tab(page, '已支付').tap()
   await expect(rowOf(page, order)).toContainText('正在为您购买')
   expect(service.world.ledger.paymentsFor(order.orderNo)).toHaveLength(1)
+})
+
+test('no other amount is taken for an order than the one in sight', async ({ page, service }) => {
+  const { ledger } = service.world
+  const order = makeOrder(service, 'unpaid')
+  ledger.adjust(order.user, 'balance', 50_000)
+  const payFromBalance = async () => {
+    await button(rowOf(page, order), '立即付款').tap()
+    await page.getByText('余额支付').tap()
+  }
+  await page.goto(listAddress(0))
+  await expect(rowOf(page, order)).toBeVisible()
+  Object.assign(order.invoice, { amount: 23_456 })
+  await payFromBalance()
+  await expect(page.getByText('金额已更新')).toBeVisible()
+  await expect(rowOf(page, order)).toContainText('23,456')
+  await payFromBalance()
+  await authorize(page, '23,456')
+  await expect(rowOf(page, order)).toBeHidden()
+  expect(ledger.paymentsFor(order.orderNo)).toMatchObject([{ amount: -23_456 }])
 })
 
 test('who pays an order outside of the client is told how it went, also when he first glances back and the provider is late', async ({ page, service }) => {
@@ -35,13 +55,19 @@ test('who pays an order outside of the client is told how it went, also when he 
   expect(service.world.ledger.paymentsFor(order.orderNo)).toHaveLength(1)
 })
 
-test('a cancelled order leaves the list, and one that was paid meanwhile is not cancelled', async ({ page, service }) => {
-  const [order, paid] = [makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid')]
+test('a cancelled order leaves the list, also when it has lapsed, and one that was paid meanwhile is not cancelled', async ({ page, service }) => {
+  const [order, lapsed, paid] = [makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid'), makeOrder(service, 'unpaid')]
   await page.goto(listAddress(0))
   await button(rowOf(page, order), '取消订单').tap()
   await answer(page)
   await expect(rowOf(page, order)).toBeHidden()
   expect(order.state).toBe('cancelled')
+
+  service.world.orders.move(lapsed, 'cancelled')
+  await button(rowOf(page, lapsed), '立即付款').tap()
+  await page.getByText('余额支付').tap()
+  await expect(page.getByText('订单已取消')).toBeVisible()
+  await expect(rowOf(page, lapsed)).toBeHidden()
 
   service.world.orders.move(paid, 'buying')
   await button(rowOf(page, paid), '取消订单').tap()

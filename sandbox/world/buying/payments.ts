@@ -50,6 +50,9 @@ export interface Attempt {
   state: 'open' | 'approved' | 'paid' | 'cancelled' | 'failed'
 }
 
+/** What a token of the user's is good for: one order, or an amount while there is no order yet. */
+export interface PayTarget { orderNo?: string, amount?: number | string }
+
 export type ProviderOutcome = 'pay' | 'cancel' | 'fail'
 
 type NewInvoice = Pick<Invoice, 'kind' | 'user' | 'amount' | 'onlyBy' | 'details' | 'onPaid'>
@@ -57,7 +60,7 @@ type NewInvoice = Pick<Invoice, 'kind' | 'user' | 'amount' | 'onlyBy' | 'details
 export function createPayments(clock: Clock, ledger: Ledger) {
   const invoices: Invoice[] = []
   const attempts: Attempt[] = []
-  const authorizations = new Map<string, { user: User, orderNo?: string }>()
+  const authorizations = new Map<string, PayTarget & { user: User }>()
   const settings = {
     /** Off, the service learns of a payment only when a client has it ask the provider. */
     providersNotify: true,
@@ -178,10 +181,10 @@ export function createPayments(clock: Clock, ledger: Ledger) {
       onPaid: ({ orderNo }) => ledger.book({ user, orderNo, amount, account: 'balance', category: 'recharge', title: kinds.recharge.title }),
     }),
 
-    /** A token for one payment from the balance, for who has given the pay password; for any order when none is named. */
-    authorize(user: User, orderNo?: string): string {
+    /** A token for one payment from the balance, for who has given the pay password; for any when none is named. */
+    authorize(user: User, { orderNo, amount }: PayTarget = {}): string {
       const token = randomUUID()
-      authorizations.set(token, { user, orderNo })
+      authorizations.set(token, { user, orderNo, amount })
       return token
     },
 
@@ -189,7 +192,9 @@ export function createPayments(clock: Clock, ledger: Ledger) {
     isAuthorized({ user, orderNo, amount }: Invoice, token = ''): boolean {
       const given = authorizations.get(token)
       authorizations.delete(token)
-      return !user.info.isSetPayPassword || amount === 0 || (given?.user === user && (!given.orderNo || given.orderNo === orderNo))
+      if (!user.info.isSetPayPassword || amount === 0)
+        return true
+      return given?.user === user && (given.orderNo ? given.orderNo === orderNo : Number(given.amount ?? amount) === amount)
     },
   }
 }

@@ -1,6 +1,7 @@
 import type { WatchSource } from 'vue'
+import type { RequestError } from '@/request/error'
 import { getCurrentInstance, onBeforeMount, onScopeDispose, reactive, watch } from 'vue'
-import { isRequestError, RequestError, showError } from '@/request/error'
+import { asRequestError, isRequestError, showError } from '@/request/error'
 import { onServiceBack } from './retry'
 
 export interface Load<Data> {
@@ -21,14 +22,6 @@ interface Options {
   watch?: WatchSource | WatchSource[]
   /** No toast when a reload fails, for what is refreshed without the user's asking. */
   silent?: boolean
-}
-
-/** An answer that our own code stumbled over is as good as none. */
-function asRequestError(error: unknown): RequestError {
-  if (isRequestError(error))
-    return error
-  console.error(error)
-  return new RequestError('offline')
 }
 
 /** The data of a screen, with its state and its retry: `const order = useLoad(() => getOrderDetail(id.value))`. */

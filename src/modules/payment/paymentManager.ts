@@ -1,6 +1,7 @@
 import type { CardHolder, PayAnswer, PayType } from '@/domain/payment/payment'
 import type { PayStep } from '@/domain/payment/payStep'
 import type { OrderType } from '@/domain/payment/resultAddress'
+import type { RequestError } from '@/request/error'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
@@ -11,7 +12,7 @@ import { $t } from '@/locale'
 import { getIsYybPc } from '@/platform/native'
 import { requestPayment } from '@/platform/payment'
 import { isIos } from '@/platform/systemInfo'
-import { errorMessage, isRequestError, mayBeDone } from '@/request/error'
+import { asRequestError, errorMessage, isRequestError, mayBeDone } from '@/request/error'
 import { addQuery } from '@/utils/address'
 import { noteTry } from './known'
 import { openProviderPage } from './providerPages'
@@ -92,7 +93,7 @@ function paymentOf(context: PaymentContext, answer?: PayAnswer) {
 }
 
 /** The answer may have got lost after the service took the money, or the refusal may be that of a second try. */
-async function afterFailedCall(context: PaymentContext, error: unknown): Promise<PayOutcome> {
+async function afterFailedCall(context: PaymentContext, error: RequestError): Promise<PayOutcome> {
   const { orderNo, ask, end } = paymentOf(context)
   const arrived = orderNo && !isRequestError(error, 'login') ? await ask() : false
   if (arrived)
@@ -150,6 +151,6 @@ export const paymentManager = {
   /** Makes the pay call and does what its answer asks for. Never rejects, and leaves it to the page to tell how it went. */
   pay: (context: PaymentContext): Promise<PayOutcome> => whilePaying(() => context.send(toApiParams(context))).then(
     answer => carryOn(context, answer ?? { payType: '' }),
-    error => afterFailedCall(context, error),
+    error => afterFailedCall(context, asRequestError(error)),
   ),
 }

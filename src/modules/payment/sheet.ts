@@ -4,7 +4,6 @@ import { getPayConfig, getPaymentType, orderPay, purchaseAgentPay } from '@/api/
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { $t } from '@/locale'
-import { tw } from '@/platform/toast'
 import { askWhetherPaid, goPayResult, showPayFailure } from './usePayment'
 
 /** An order that exists and is unpaid. */
@@ -38,11 +37,9 @@ export async function loadPayChoices() {
   return { config, lastPayType }
 }
 
-/** Tells the user how a try from the sheet ended. */
+/** Tells the user how a try from the sheet ended, when the order isn't paid. */
 export async function tellOutcome(outcome: PayOutcome) {
   switch (outcome.status) {
-    case 'away': return
-    case 'paid': return tw($t('common.paySuccess'), 'success')
     case 'unknown': return goPayResult(outcome)
     case 'refused':
       showPayFailure(outcome)

@@ -9,6 +9,7 @@ import { startService } from '../../../sandbox/service'
 import { demoAccount } from '../../../sandbox/world/users'
 import { watchNavigation } from '../../../tests/navigation'
 import { restart } from '../../../tests/stores'
+import { isUnanswered } from './paymentManager'
 import { usePayment } from './usePayment'
 
 vi.mock('@dcloudio/uni-app', () => ({ onShow: () => {}, onHide: () => {}, onUnload: () => {} }))
@@ -101,6 +102,12 @@ it('a balance payment that the answer leaves open is not called failed while the
   service.faults.add(nobodyAnswers)
   const outcome = await payment.pay({ orderNo: 'order1', payType: 'yue', send: async () => ({ payType: 'yue', status: false }) })
   expect(outcome?.status).toBe('unknown')
+})
+
+it('an answer that is no answer is not taken for a refusal, as it may have ordered and paid', async () => {
+  const { payment } = openPage('yue')
+  const outcome = await payment.pay({ payType: 'yue', send: () => Promise.reject(new TypeError('null has no orderNo')) })
+  expect(isUnanswered(outcome!)).toBe(true)
 })
 
 it('a page hears once that its order was paid on another one, and nothing of what the same number was paid for before', async () => {

@@ -19,7 +19,7 @@ const statusHints: Partial<Record<PayOutcome['status'], number>> = { paid: PaySt
 const isOpen = ({ status }: PayOutcome) => status === 'away' || status === 'unknown'
 
 /** The result page takes the place of this one. */
-export const goPayResult = ({ resultUrl, status }: PayOutcome) =>
+export const goPayResult = ({ resultUrl, status }: Pick<PayOutcome, 'resultUrl' | 'status'>) =>
   uigo({ type: 'closePageGo', path: addQuery(resultUrl, { status: statusHints[status] }) })
 
 /** Shows why a payment didn't go through. */

@@ -17,6 +17,7 @@ import { getPurchaseAgentPayStatusDetail } from '@/api/purchasingAgent'
 import { isPaid, isVerifiable } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
 import { isRequestError } from '@/request/error'
+import { newestTry } from './known'
 
 const isAgentOrder = (orderType: string) => orderType === 'sgdg' || orderType === 'agent'
 
@@ -73,11 +74,19 @@ export async function verifyPayment(payment: Payment): Promise<Verification> {
   return { success: Boolean(await (isAlipay ? alipayQueryPayResult(orderNo) : cardPayQueryPayResult(orderNo, payType))) }
 }
 
+/** The service may refuse to confirm what the provider hasn't got. */
+const hasProviderGot = (payment: Payment): Promise<boolean | undefined> =>
+  verifyPayment(payment).then(({ success }) => success, error => isRequestError(error, 'refused') ? false : undefined)
+
 /** The service's word on whether the money has arrived; nothing when it can't be had. */
 export async function hasArrived(payment: Payment): Promise<boolean | undefined> {
   const isKnownPaid = await fetchOrderDetail(payment.orderNo, payment.orderType).then(isPaid).catch(() => undefined)
-  if (isKnownPaid !== false)
-    return isKnownPaid
-  // The service may refuse to confirm what the provider hasn't got.
-  return verifyPayment(payment).then(({ success }) => success, error => isRequestError(error, 'refused') ? false : undefined)
+  return isKnownPaid === false ? hasProviderGot(payment) : isKnownPaid
+}
+
+/** The order that is to be paid; nothing when the service, or the provider of an earlier try, has the money. */
+export async function fetchUnpaidOrder(orderNo: string, orderType: string): Promise<PaidOrder | undefined> {
+  const order = await fetchOrderDetail(orderNo, orderType)
+  const { payType = '', outTradeNo } = order
+  return isPaid(order) || await hasProviderGot({ orderNo, orderType, payType: newestTry(orderNo)?.payType ?? payType, outTradeNo }) ? undefined : order
 }

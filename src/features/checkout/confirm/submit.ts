@@ -15,9 +15,9 @@ import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
 import { $t } from '@/locale'
-import { isStillAsked, readOrderAmounts } from '@/modules/payment/amountInSight'
+import { isStillAsked, readOrderAmounts, readUnpaidAmounts } from '@/modules/payment/amountInSight'
 import { toApiParams } from '@/modules/payment/paymentManager'
-import { usePayment } from '@/modules/payment/usePayment'
+import { goPayResult, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { errorCodeOf, errorMessage, isRequestError, mayBeDone, showError } from '@/request/error'
@@ -121,6 +121,17 @@ export function useSubmit(checkout: Checkout) {
     }
   }
 
+  /** An order that has been paid meanwhile leads to its result. */
+  async function readWaitingOrder() {
+    const { orderNo, kind } = checkout
+    const amounts = await readUnpaidAmounts(orderNo, payCallOf(kind).orderType)
+    if (amounts)
+      checkout.ordered = amounts
+    else if (!isGone)
+      goPayResult({ status: 'paid', resultUrl: reports.buildPayResultUrl({ orderNo }) })
+    return amounts && checkout.info!.payFee
+  }
+
   async function readOrder() {
     const { orderNo, kind } = checkout
     checkout.ordered = await readOrderAmounts(orderNo, payCallOf(kind).orderType)
@@ -179,8 +190,7 @@ export function useSubmit(checkout: Checkout) {
     const { orderNo, kind } = checkout
     if (!orderNo || isGone)
       return
-    // Providers show what they take, so for them one look at the order is enough.
-    if ((payType === 'yue' || !checkout.ordered) && !await isStillAsked(amount, readOrder))
+    if (!await isStillAsked(amount, request ? readOrder : readWaitingOrder))
       return
     const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
     if (payAuthorizationToken === undefined)
@@ -193,6 +203,9 @@ export function useSubmit(checkout: Checkout) {
   }
 
   async function submit() {
+    // Beside a provider's window this page stays in sight.
+    if (payment.lookBack())
+      return
     reports.submitClicked()
     if (!checkout.notice.ensureAccepted() || !await acceptsKoreanWarehouse() || !await isPriceAsShown())
       return

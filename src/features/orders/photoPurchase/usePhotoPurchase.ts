@@ -117,18 +117,22 @@ export function usePhotoPurchase() {
   }
 
   async function submit() {
+    if (payment.lookBack())
+      return
     const chosen = pick.value
     if (!chosen || problem.value)
       return tw(problem.value)
     const amount = amounts.value.total
+    const card = payType.value === 'cardpay' ? await payment.askCard() : {}
     const payAuthorizationToken = payType.value === 'yue' ? await authorizeBalance(amount) : ''
-    // The call orders and pays at once, and the password may have taken a while.
-    if (payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
+    // The call orders and pays at once, and card or password may have taken a while.
+    if (!card || payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
       return
     markOrdersChanged()
     const outcome = await payment.pay({
       payType: payType.value,
       orderType: 'photoSamples',
+      card,
       payAuthorizationToken,
       send: params => send(chosen, params),
       buildResultUrl: facts => addQuery(buildPayResultUrl(facts), { photo: 1 }),

@@ -154,11 +154,12 @@ export function usePurchase(form: KeywordForm) {
     if (form.plan === 0 && !account.data)
       await loadAccount()
     const amount = amounts.value.total
+    const card = payType.value === 'cardpay' ? await payment.askCard() : {}
     const payAuthorizationToken = await authorize(amount)
-    // The call orders and pays at once, and the password may have taken a while.
-    if (payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
+    // The call orders and pays at once, and card or password may have taken a while.
+    if (!card || payAuthorizationToken === undefined || !await isStillAsked(amount, readTotal))
       return
-    const outcome = await payment.pay({ payType: payType.value, orderType: 'subscribe', payAuthorizationToken, send })
+    const outcome = await payment.pay({ payType: payType.value, orderType: 'subscribe', card, payAuthorizationToken, send })
     if (outcome)
       await follow(outcome)
   }

@@ -2,6 +2,7 @@ import type { PurchaseHost } from '../host'
 import type { PurchaseReports } from '../reports'
 import type { QuickCheckout } from './checkout'
 import type { Quote } from './quote'
+import type { PreOrderAmounts } from '@/domain/orders/preOrder'
 import type { PayOutcome } from '@/modules/payment/paymentManager'
 import { onScopeDispose } from 'vue'
 import { orderPay } from '@/api/pay'
@@ -14,7 +15,7 @@ import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
 import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
-import { isStillAsked, readOrderAmounts } from '@/modules/payment/amountInSight'
+import { isStillAsked, readOrderAmounts, readUnpaidAmounts } from '@/modules/payment/amountInSight'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
@@ -85,6 +86,9 @@ export function useQuickSubmission(
     goToUnpaidOrders()
   }
 
+  const resultUrlOf = (orderNo: string) =>
+    appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain: options.value.gsChain }), repurchase())
+
   function getOrderPay(quote: Quote, orderNo: string, payAuthorizationToken: string) {
     const { gsChain } = options.value
     const scene = sceneOf(quote.info)
@@ -96,7 +100,7 @@ export function useQuickSubmission(
       orderNo,
       payAuthorizationToken,
       send: params => orderPay({ ...params, orderNo, scene, statContext }),
-      buildResultUrl: () => appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain }), repurchase()),
+      buildResultUrl: () => resultUrlOf(orderNo),
     })
   }
 
@@ -112,11 +116,22 @@ export function useQuickSubmission(
       goPayResult(outcome)
   }
 
-  /** The panel shows it from then on. */
-  async function readOrder(quote: Quote, orderNo: string) {
-    const info = { ...quote.info, ...await readOrderAmounts(orderNo, 'normal') }
+  /** What the order costs, which the panel shows from then on. */
+  function showOrder(quote: Quote, orderNo: string, amounts: Partial<PreOrderAmounts>) {
+    const info = { ...quote.info, ...amounts }
     checkout.keepOrder({ ...quote, info }, orderNo)
     return info.payFee
+  }
+
+  const readOrder = async (quote: Quote, orderNo: string) => showOrder(quote, orderNo, await readOrderAmounts(orderNo, 'normal'))
+
+  /** An order that has been paid meanwhile leads to its result. */
+  async function readWaitingOrder(quote: Quote, orderNo: string) {
+    const amounts = await readUnpaidAmounts(orderNo, 'normal')
+    if (amounts)
+      return showOrder(quote, orderNo, amounts)
+    if (!isGone)
+      goPayResult({ status: 'paid', resultUrl: resultUrlOf(orderNo) })
   }
 
   async function quickBuyCreateOrder(quote: Quote) {
@@ -132,10 +147,9 @@ export function useQuickSubmission(
     // What the user has confirmed must still be what is on the screen.
     if (!confirmed || checkout.quote.value !== quote || checkout.isLoading.value)
       return
-    const orderNo = checkout.orderNo.value || await createOrder(quote).catch(afterFailedCreation)
-    if (!orderNo)
-      return
-    if (!await isStillAsked(terms.amount, () => readOrder(quote, orderNo)))
+    const waiting = checkout.orderNo.value
+    const orderNo = waiting || await createOrder(quote).catch(afterFailedCreation)
+    if (!orderNo || !await isStillAsked(terms.amount, () => waiting ? readWaitingOrder(quote, orderNo) : readOrder(quote, orderNo)))
       return
     const authorization = await balancePay.verifyBalancePay({ ...confirmed, ...terms, orderNo })
     if (authorization.status === 'cancelled')
@@ -149,7 +163,7 @@ export function useQuickSubmission(
   function confirmPay() {
     commitCounters('quickBuy')
     const quote = checkout.quote.value
-    if (!quote || checkout.isLoading.value)
+    if (!quote || checkout.isLoading.value || payment.lookBack())
       return
     checkout.funnel.value?.trackOrderSubmitClick({ ...paymentFacts(quote), is_agree_order_protocol: notice.isAccepted })
     if (notice.ensureAccepted())
