@@ -4,17 +4,13 @@ import { nextTick, watch } from 'vue'
 import { useMeasure } from '@/composables/ui/measure'
 import { useApp } from '@/store/app'
 import { useGuide } from '@/store/guide'
-import { sleep } from '@/utils/sleep'
-
-/** So long a view takes to scroll. */
-const scrollTime = 400
 
 interface Targets {
   /** What the steps of the guide explain, as a list of selectors for each. */
   steps: string[][]
   /** They are drawn, and stay where they are. */
   isReady: () => boolean
-  /** Moves the page, where a target may stand below its middle. */
+  /** Moves the page at once, where a target may stand below its middle. */
   scrollBy?: (pixels: number) => unknown
 }
 
@@ -33,8 +29,8 @@ export function useGuideTargets(pageKey: GuidePage, { steps, isReady, scrollBy }
     let places = await placesOf()
     const distance = places[0]?.top - app.window.system.windowHeight / 2
     if (scrollBy && distance > 0) {
-      scrollBy(distance)
-      await sleep(scrollTime)
+      await scrollBy(distance)
+      await nextTick()
       places = await placesOf()
     }
     if (places.every(place => place?.width))
