@@ -4,7 +4,7 @@ import type { Invoice } from '../world/buying/payments'
 import type { OrderLineRecord, OrderRecord } from '@/domain/orders/order'
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import { createHash } from 'node:crypto'
-import { payTypes } from '@/domain/payment/payTypes'
+import { factsOf } from '@/domain/payment/payTypes'
 import { PhotoStatus } from '@/domain/photoService/photoStatus'
 import { timeToReceive } from '../world/buying/orders'
 import { orderStates, parcelStates } from '../world/buying/orderStates'
@@ -102,8 +102,7 @@ function photosOf({ photo }: Order): Partial<OrderRecord> {
   }
 }
 
-const payTypeName = (payType?: string) =>
-  payType === 'yue' ? '余额支付' : Object.entries(payTypes).flatMap(([type, facts]) => type === payType && 'reportLabel' in facts ? facts.reportLabel : [])[0]
+const payTypeName = (payType?: string) => payType === 'yue' ? '余额支付' : factsOf(payType)?.reportLabel
 
 export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder {
   const { id, orderNo, site, lines, invoice, price, coupon, state, history, mark } = order

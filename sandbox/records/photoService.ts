@@ -1,10 +1,11 @@
 import type { PhotoService } from '../world/buying/photoServices'
 import type { PhotoServiceDetail, PhotoServiceRecord } from '@/domain/photoService/photoService'
-import { PhotoStatus } from '@/domain/photoService/photoStatus'
+import { PhotoLevel } from '@/domain/photoService/photoPlan'
+import { photosRefunded, PhotoStatus } from '@/domain/photoService/photoStatus'
 import { isRefunded } from '../world/buying/photoServices'
 import { chinaTime } from '../world/time'
 
-const photoCounts: Partial<Record<number, number>> = { 0: 1, 3: 3, 1: 6, 4: 9 }
+const photoCounts: Partial<Record<number, number>> = { [PhotoLevel.basic]: 1, [PhotoLevel.standard]: 3, [PhotoLevel.premium]: 6, [PhotoLevel.deluxe]: 9 }
 
 /** The goods' own pictures stand in for the warehouse's. */
 function photosOf({ order: { lines: [line] }, serviceType }: PhotoService): string[] {
@@ -37,7 +38,7 @@ export function photoRecord(service: PhotoService): PhotoServiceRecord {
     rephotoType: rephotoType ?? (status === PhotoStatus.retakeRejected ? 0 : undefined),
     rephotoRejectText: status === PhotoStatus.retakeRejected ? '照片清晰，符合服务标准' : undefined,
     payStatus: invoice.paidAt === undefined ? 0 : 1,
-    refundStatus: isRefunded(service) ? 3 : 0,
+    refundStatus: isRefunded(service) ? photosRefunded : 0,
     logo: 1,
   }
 }

@@ -2,6 +2,8 @@ import type { FastifyRequest } from 'fastify'
 import type { Routes } from '.'
 import type { Order } from '../world/buying/orders'
 import type { OrderQuery } from '@/api/orders'
+import { OrderTab } from '@/domain/orders/orderButtons'
+import { ParcelStatus } from '@/domain/orders/states'
 import { userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
@@ -20,7 +22,7 @@ export const orders: Routes = (server, world) => {
 
   function onTab(request: FastifyRequest, tab: number) {
     const { orders, photoServices } = world()
-    return orders.of(userOf(request, world())).filter(order => tab === 7 ? photoServices.awaitsUser(order) : orderStates[order.state].tab === tab)
+    return orders.of(userOf(request, world())).filter(order => tab === OrderTab.photosToConfirm ? photoServices.awaitsUser(order) : orderStates[order.state].tab === tab)
   }
 
   server.get<{ Querystring: Query }>('/order/list', (request) => {
@@ -49,7 +51,7 @@ export const orders: Routes = (server, world) => {
 
   server.post<ById>('/order/take', (request) => {
     const order = orderOf(request, request.body.id)
-    if (order.state !== 'shipped' && order.parcelStatus !== 44)
+    if (order.state !== 'shipped' && order.parcelStatus !== ParcelStatus.signedFor)
       throw new Refusal(500, '包裹尚未发出，无法确认收货')
     world().orders.move(order, 'received')
     grow(order.user, '手动收货', growthOfReceipt, world().clock.now())

@@ -10,7 +10,10 @@ const asStored = (record: object | string) => typeof record === 'string'
 
 /** What every client asks for at its start. */
 export const settings: Routes = (server, world) => {
-  server.get('/index', request => ok({ ...world().settings.index, notice: world().inbox.notices(callerOf(request, world())) }))
+  server.get('/index', (request) => {
+    const { settings, payments, inbox } = world()
+    return ok({ ...settings.index, roundUpSwitch: String(payments.settings.roundUpSwitch), notice: inbox.notices(callerOf(request, world())) })
+  })
   server.get('/switch', () => ok(world().settings.switches))
   server.get<{ Querystring: { groupKeys: string } }>('/index/page/config', ({ query }) =>
     ok(Object.fromEntries(query.groupKeys.split(',').map(key => [key, (world().settings.groups[key] ?? []).map(asStored)]))))

@@ -2,6 +2,8 @@ import type { Routes } from '.'
 import type { Kind } from '../pictures/address'
 import type { Order } from '../world/buying/orders'
 import type { UserMenu } from '@/api/user'
+import { OrderTab } from '@/domain/orders/orderButtons'
+import { ParcelStatus } from '@/domain/orders/states'
 import { userOf } from '../caller'
 import { ok } from '../envelope'
 import { pictureUrl } from '../pictures/address'
@@ -27,9 +29,13 @@ const banners = [
   { pic: '/pictures/strips/2.svg', url: '/pages/users/user_get_coupon/index' },
 ]
 
+const { stored, toServe, toProcess, processing, unpaid, toSend, sent, abnormal } = ParcelStatus
+
 /** The parcel states that each forwarding service counts as its items 1 to 5. */
-const countedStates = { '/order/package/data': [3, 8, 5, 7, 21], '/order/package/data/v1': [3, 43, 45, 5, 7] }
-const abnormal = 11
+const countedStates = {
+  '/order/package/data': [stored, toServe, unpaid, toSend, sent],
+  '/order/package/data/v1': [stored, toProcess, processing, unpaid, toSend],
+}
 
 interface ByWarehouse { Querystring: { warehouseEnum: string } }
 
@@ -42,8 +48,8 @@ export const userCentre: Routes = (server, world) => {
 
   server.get('/order/data', (request) => {
     const orders = world().orders.of(userOf(request, world()))
-    const onTab = (tab: number) => orders.filter(({ state }) => orderStates[state].tab === tab).length
-    return ok({ unPaidCount: onTab(0), unShippedCount: onTab(1), stockInCount: onTab(6), receivedCount: onTab(2), completeCount: onTab(4), refundCount: onTab(-3) })
+    const onTab = (tab: typeof OrderTab[keyof typeof OrderTab]) => orders.filter(({ state }) => orderStates[state].tab === tab).length
+    return ok({ unPaidCount: onTab(OrderTab.unpaid), unShippedCount: onTab(OrderTab.paid), stockInCount: onTab(OrderTab.atWarehouse), receivedCount: onTab(OrderTab.onItsWay), completeCount: onTab(OrderTab.done), refundCount: onTab(OrderTab.refunds) })
   })
 
   for (const url of ['/order/package/data', '/order/package/data/v1'] as const) {

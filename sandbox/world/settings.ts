@@ -44,7 +44,6 @@ export const createSettings = (home: HomeSettings) => ({
   groups: { ...home, ...tutorialGroups(), 'APP_PLATFORM_FAVORABLE_COMMENT': [{ platforms: reviewPlatforms }], paymentBannerConfig, 'my-coupons': couponBanners, 'VIP_BANNER': memberBanners } as HomeSettings & Record<string, (object | string)[]>,
   index: {
     serviceType: 'v2',
-    roundUpSwitch: 'false',
     isShowReceived: 'true',
     isShowYahooAuctions: 'true',
     isShowYahooAuctionsList: 'true',

@@ -6,7 +6,8 @@ import { get, post, request } from '@/request'
 export const getUserInfo = () => get<UserInfo>('user')
 /** Whose login a token is. A refusal comes as an answer, and ends nobody's login. */
 export const getUserByToken = (token: string) => request.get<UserInfo>('user', undefined, { token, noAuth: true, noVerify: true })
-export const userEdit = (profile: Pick<UserInfo, 'nickname' | 'avatar'>) => post('user/edit', profile)
+/** What is absent stays as it is. */
+export const userEdit = (profile: Partial<Pick<UserInfo, 'nickname' | 'avatar'>>) => post('user/edit', profile)
 /** Whether the user has yet to place a first order. */
 export const getIsNewHand = () => get<boolean>('user/firstOrder')
 

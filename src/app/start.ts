@@ -5,7 +5,7 @@ import { onUigo } from '@/composables/navigation/uigo'
 import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
-import { closeActionSheetOnBack } from '@/platform/actionSheet'
+import { closeDialogsOnBack } from '@/platform/frameworkDialogs'
 import { onAppStart } from '@/platform/mobileInfo'
 import { keepUpright } from '@/platform/runtime'
 import { request } from '@/request'
@@ -48,7 +48,7 @@ function tellLanguage() {
 export function prepare() {
   sendMissingPagesHome()
   forgiveDoubleTaps()
-  closeActionSheetOnBack()
+  closeDialogsOnBack()
   if (__PHONE__ && plus.os.name === 'Android')
     tradeDialogButtons(plus.nativeUI)
   tellBuild()

@@ -4,6 +4,7 @@ import { createHmac } from 'node:crypto'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { request } from '.'
 import { ajaxErrCount } from './failures'
+import { getClosure } from './maintenance'
 import { connectSharedState } from './sharedState'
 
 const answer = vi.fn()
@@ -185,18 +186,19 @@ describe('an answer', () => {
   })
 
   it.each([
-    [{ code: 4001 }, 'message=%E7%94%B1%E4%BA%8E'],
-    [{ code: 4001, message: '维护中 50%' }, 'message=%E7%BB%B4%E6%8A%A4%E4%B8%AD%2050%25'],
-    [{ code: 4002 }, 'type=hkmt'],
-  ])('%j brings the maintenance page, once for all calls and again when that failed', async (data, query) => {
+    [{ code: 4001 }, { message: expect.stringContaining('由于') }],
+    [{ code: 4001, message: '维护中 50%' }, { message: '维护中 50%' }],
+    [{ code: 4002 }, { type: 'hkmt' }],
+  ])('%j brings the maintenance page, once for all calls and again when that failed', async (data, closure) => {
     answer.mockResolvedValue({ statusCode: 200, data })
     redirectTo.mockRejectedValueOnce(new Error('busy'))
     vi.spyOn(console, 'error').mockReturnValue()
     const results = await Promise.allSettled([request.get('any'), request.get('any')])
     expect(results).toMatchObject(Array.from({ length: 2 }).fill({ reason: { kind: 'maintenance', answer: data } }))
-    expect(redirectTo.mock.calls).toEqual([[{ url: expect.stringContaining(`/subPackages/pagesB/maintenance/index?${query}`) }]])
+    expect(redirectTo.mock.calls).toEqual([[{ url: '/subPackages/pagesB/maintenance/index' }]])
     await request.get('any').catch(() => {})
     expect(redirectTo).toHaveBeenCalledTimes(2)
+    expect(getClosure()).toEqual(closure)
   })
 
   it('of a closed service leaves alone who went on from the maintenance page', async () => {

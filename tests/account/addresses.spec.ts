@@ -34,9 +34,9 @@ test('an address is added, made the default, edited and deleted', async ({ page,
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(1)
 
   await card.getByRole('button', { name: '编辑' }).tap()
-  await field(page, '详细地址').fill('南京东路1号')
+  await field(page, '详细地址').fill('南京东路1500弄3幢502室楼下菜鸟驿站')
   await button(page, '立即保存').tap()
-  await expect(card).toContainText('黄浦区南京东路1号')
+  await expect(card).toContainText('黄浦区南京东路1500弄3幢502室楼下菜鸟驿站')
   expect(user.addresses[2]).toMatchObject({ cityId: 310101, isDefault: true })
 
   await card.getByRole('button', { name: '删除' }).tap()

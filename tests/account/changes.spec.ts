@@ -166,6 +166,22 @@ test.describe('a user', () => {
     expect(service.world.users.list[0].password).toBe('secret1')
   })
 
+  test('changes his nickname only once it is known who he is, and keeps his picture', async ({ page, service }) => {
+    const { info } = service.world.users.list[0]
+    const { avatar } = info
+    service.faults.add({ path: 'user', code: 500 })
+    await page.goto('/')
+    await page.evaluate(() => localStorage.removeItem('USER_INFO'))
+    await page.goto(`/?anew${profile.slice(1)}`)
+    await expect(button(page, '退出登录')).toBeVisible()
+    await expect(button(page, '保存修改')).toBeHidden()
+    service.faults.clear()
+    await field(page, '昵称').fill('岚岚')
+    await button(page, '保存修改').tap()
+    await expect(page.getByRole('dialog')).toContainText('保存成功')
+    expect(info).toMatchObject({ nickname: '岚岚', avatar })
+  })
+
   test('keeps what he typed when his nickname can\'t be saved', async ({ page, service }) => {
     service.faults.add({ path: 'user/edit', code: 500, message: '昵称含有敏感词', times: 1 })
     await page.goto(profile)

@@ -3,7 +3,7 @@ import { demoAccount } from '../../sandbox/world/users'
 import { expect, test } from '../brisoma'
 import { setNetwork } from '../interruptions'
 import { button, passGates, signIn } from '../signIn'
-import { atHome, callsOf, enterCode, field, fill, loginAddress, storedToken, told } from './steps'
+import { atHome, callsOf, enterCode, field, fill, loginAddress, openAbove, storedToken, told } from './steps'
 
 test('a guest who is asked to log in is back where he began, and his password is kept nowhere', async ({ page, service }) => {
   const adCalls = callsOf(page, 'advertisers/getKey')
@@ -16,6 +16,15 @@ test('a guest who is asked to log in is back where he began, and his password is
   expect(adCalls.map(({ url }) => new URL(url).searchParams.get('id'))).toEqual(['7&source=x'])
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(demoAccount.password)
   expect(JSON.stringify(service.world.statistics)).not.toContain(demoAccount.password)
+})
+
+test('the question to log in goes away with the page that asked it', async ({ page }) => {
+  await page.goto('/#/pages/users/app_update/aboutUs')
+  await openAbove(page, '/pages/users/user_address_list/index')
+  await expect(page.locator('uni-modal')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/aboutUs/)
+  await expect(page.locator('uni-modal')).toBeHidden()
 })
 
 test('the own number logs in with one tap, but only through both gates; the age is remembered', async ({ page, service }) => {

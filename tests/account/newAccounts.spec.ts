@@ -11,29 +11,39 @@ test('registers by e-mail on the login page', async ({ page, service }) => {
   await button(page, '获取验证码').tap()
   await told(page, '邮箱已存在')
 
-  await fill(page, { 电子信箱: 'new@example.com', 设置密码: 'secret1', 确定密码: 'secret1' })
+  await field(page, '电子信箱').fill('xiaolan@example')
+  await button(page, '获取验证码').tap()
+  await told(page, '邮箱格式错误')
+
+  const email = 'xiao-lan+shop@my-company.info'
+  await fill(page, { 电子信箱: email, 设置密码: 'secret1', 确定密码: 'secret1' })
   await enterCode(page, '验证码')
   await button(page, '立即注册').tap()
   await passGates(page)
   await expect(page).toHaveURL(registered)
-  expect(service.world.users.byToken(await storedToken(page))).toMatchObject({ password: 'secret1', info: { email: 'new@example.com' } })
+  expect(service.world.users.byToken(await storedToken(page))).toMatchObject({ password: 'secret1', info: { email } })
 })
 
-test('registers by phone; when only the sign-in fails, the next tap signs in', async ({ page, service }) => {
-  service.faults.add({ path: 'global/login', code: 500, message: '系统繁忙', times: 1 })
-  await page.goto('/#/pages/users/login/index?showTag=1')
-  await button(page, '没有账号？前往注册').tap()
-  await expect(page.getByText('邀请好友活动专用注册页')).toBeVisible()
-  await fill(page, { '手机号码': '13600136000', '密   码': 'secret1', '确定密码': 'secret1', '电子信箱': 'new@example.com' })
-  await enterCode(page, '短信验证码')
-  await button(page, '立即注册').tap()
-  await button(page, '确认').tap()
-  await told(page, '系统繁忙')
+for (const [mishap, fault, message] of [
+  ['the sign-in fails', { path: 'global/login', code: 500, message: '系统繁忙' }, '系统繁忙'],
+  ['the answer is lost', { path: 'reg/regByPhone', loseAnswer: true }, '请求失败'],
+] as const) {
+  test(`registers by phone; when only ${mishap}, the next tap signs in`, async ({ page, service }) => {
+    service.faults.add({ ...fault, times: 1 })
+    await page.goto('/#/pages/users/login/index?showTag=1')
+    await button(page, '没有账号？前往注册').tap()
+    await expect(page.getByText('邀请好友活动专用注册页')).toBeVisible()
+    await fill(page, { '手机号码': '13600136000', '密   码': 'secret1', '确定密码': 'secret1', '电子信箱': 'new@example.com' })
+    await enterCode(page, '短信验证码')
+    await button(page, '立即注册').tap()
+    await button(page, '确认').tap()
+    await told(page, message)
 
-  await button(page, '立即注册').tap()
-  await expect(page).toHaveURL(registered)
-  expect(service.world.users.byToken(await storedToken(page))?.info.phone).toBe('13600136000')
-})
+    await button(page, '立即注册').tap()
+    await expect(page).toHaveURL(registered)
+    expect(service.world.users.byToken(await storedToken(page))?.info.phone).toBe('13600136000')
+  })
+}
 
 test('a new WeChat user completes his account, and is known by WeChat from then on', async ({ page, service }) => {
   await page.goto(loginAddress)
@@ -72,6 +82,16 @@ test.describe('on an iPhone', () => {
     await button(page, '登录并绑定').tap()
     await expect(page).toHaveURL(atHome)
     expect(await storedToken(page)).toBe(demoAccount.token)
+  })
+
+  test('a new Apple ID that the service has given an account is logged in to that', async ({ page, service }) => {
+    const { token, info: { uid } } = service.world.users.list[0]
+    service.faults.add({ path: 'global/login', change: answer => ({ ...answer, token, uid }) })
+    await page.goto(loginAddress)
+    await button(page, '苹果').tap()
+    await passGates(page)
+    await expect(page).toHaveURL(atHome)
+    expect(await storedToken(page)).toBe(token)
   })
 })
 

@@ -48,7 +48,7 @@ test.describe('a user', () => {
     expect(contest.bonuses).toMatchObject([{ recordType: 8 }])
   })
 
-  test('who has won a thing says where to send it', async ({ page, service }) => {
+  test('who has won a thing says where to send it, once for each contest', async ({ page, service }) => {
     const { campaigns: { ranking: contest }, users: { list: [user] } } = service.world
     const { activityStartTime: past } = contest.activity
     const prizeEndTime = chinaTime(Date.now() + hour / 2)
@@ -58,11 +58,18 @@ test.describe('a user', () => {
     await page.goto(ranking)
     await expect(button(page, '确认领取')).toBeDisabled()
     await fill(page, { 姓名: '林小岚', 联系电话: '13800138000', 详细地址: '漕溪北路88号' })
+    service.faults.add({ path: 'ranking/activity/prize/mail/info', loseAnswer: true, times: 1 })
     await button(page, '确认领取').tap()
-    await told(page, '领取成功')
+    await told(page, '已领取')
     await button(page, '我的奖品').tap()
     await expect(button(page, '已领取')).toBeVisible()
     expect(user.rankPrize).toMatchObject({ mailUser: '林小岚', mailAddress: '漕溪北路88号' })
+
+    contest.activity.id++
+    user.rankPrize.prizeStatus = 3
+    await page.reload()
+    await button(page, '确认领取').tap()
+    await told(page, '领取成功')
   })
 
   test('invites by link and by poster, after the code could not be had at first', async ({ page, service }) => {

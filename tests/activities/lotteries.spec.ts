@@ -8,10 +8,13 @@ test.slow()
 const afterRun = { timeout: 40_000 }
 const drawButton = (page: Page) => page.getByRole('button', { name: /^立即抽奖/ })
 
-test('the nine cells survive a lost answer, stop on the prize of the service, and give a draw back for a thing', async ({ page, service }) => {
+test('the nine cells survive a refusal and a lost answer, stop on the prize of the service, and give a draw back for a thing', async ({ page, service }) => {
   service.world.campaigns.lotteries.nextPrize = 1
   await page.goto('/#/subPackages/Lottery/Lottery')
   await expect(drawButton(page)).toContainText('剩余3次')
+  service.faults.add({ path: 'activity/lotteryDraw', code: 500, message: '系统繁忙', times: 1 })
+  await drawButton(page).tap()
+  await told(page, '系统繁忙')
   await page.route('**/lotteryDraw', route => route.fetch().then(() => route.abort()), { times: 1 })
   await drawButton(page).tap()
   await expect(drawButton(page)).toContainText('剩余2次')

@@ -17,6 +17,14 @@ test('a closed service tells why, and is open again for who comes back later', a
   expect(await token(page)).toBeFalsy()
 })
 
+test('a link to that page speaks for nobody, and ends nobody\'s login', async ({ page }) => {
+  await page.goto('/#/subPackages/pagesB/maintenance/index?message=您的账号异常，请加微信 abc123 解冻')
+  await expect(page.locator('.tabbar:visible')).toBeVisible()
+  await expect(page).toHaveURL(/#\/$/)
+  await expect(page.getByText('abc123')).toHaveCount(0)
+  expect(await token(page)).toBeTruthy()
+})
+
 test('the chat that is opened from there stays while retries find the service closed', async ({ page, service }) => {
   service.faults.add({ path: /switch/, code: 4001, message: '维护中' })
   await page.goto('/')

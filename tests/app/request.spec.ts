@@ -82,5 +82,5 @@ test('after eleven failures in a minute another line is offered, though not to w
 test('a service that is closed says so on a page of its own', async ({ page, service }) => {
   service.faults.add({ path: 'image/domain', code: 4001, message: '维护中' })
   await call(page, { path: 'image/domain', times: 3 })
-  await expect(page).toHaveURL(/maintenance\/index\?message=/)
+  await expect(page).toHaveURL(/maintenance\/index$/)
 })

@@ -103,6 +103,19 @@ test('a page that asks for a login is opened again with it', async ({ page, serv
   await expect.poll(() => page.frames()[1].url()).toMatch(/openFun.*setToken=[\w-].*nextGoPage=%2Fweb%2Fbridge/)
 })
 
+for (const address of [
+  '/pages/users/alipay_return/alipay_return?appGoPay=true&paymentUrl=',
+  '/pages/users/web_page/index?title=官方客服&webUel=',
+  '/public/webview?lockTitle=官方客服&url=',
+]) {
+  test(`a link can't pass off a stranger's page as ours: ${address}`, async ({ page, context }) => {
+    await context.route('https://*.stranger.example/**', route => route.fulfill({ body: 'stranger' }))
+    await page.goto(`/#${address}${encodeURIComponent('https://pay.stranger.example/a')}`)
+    await expect(page.getByText('pay.stranger.example')).toBeVisible()
+    await expect(page.getByText(/官方客服|支付宝/)).toHaveCount(0)
+  })
+}
+
 test('a web page inside the app has that show other hosts', async ({ page }) => {
   await page.addInitScript(() => {
     const asked: unknown[] = []

@@ -4,11 +4,15 @@ import { answer, button, detailsAddress, heading, listAddress, makeOrder, rowOf 
 test.use({ loggedIn: true })
 
 test('an order is shown as what it is, whatever was looked at before', async ({ page, service }) => {
-  const order = makeOrder(service, 'buying')
+  const order = makeOrder(service, 'buying', { payType: 'jkopay' })
   await page.addInitScript(() => window === top && location.host && localStorage.setItem('SiteValue', 'purchaseAgent'))
+  await page.goto(listAddress(1))
+  await expect(rowOf(page, order)).not.toContainText('人民币')
   await page.goto(detailsAddress(order))
   await expect(page.getByRole('group', { name: '基础信息' })).toContainText('商品ID')
   await expect(page.getByRole('group', { name: '支付明细' })).not.toContainText('手续费')
+  // JKO Pay takes none.
+  await expect(page.getByText('人民币')).toBeHidden()
 })
 
 test('an order that was paid meanwhile is not cancelled, and no longer offers to pay', async ({ page, service }) => {
@@ -69,5 +73,5 @@ test('newcomers are pointed to the photo service, and to the parcel', async ({ p
   await expect(rowOf(page, order)).toBeVisible()
   await button(guide, '知道了').tap()
   await expect(guide).toBeHidden()
-  expect(seen).toEqual(['PAID', 'WAREHOUSE'])
+  await expect.poll(() => seen).toEqual(['PAID', 'WAREHOUSE'])
 })

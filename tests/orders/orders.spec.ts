@@ -144,12 +144,12 @@ test.describe('a stranger', () => {
   test.use({ loggedIn: false })
 
   test('reads a snapshot in his language, and is told of one that is unknown', async ({ page, service }) => {
-    const order = makeOrder(service, 'bought', { payType: 'alipay' })
+    const order = makeOrder(service, 'bought', { payType: 'unionpay' })
     const address = '/#/subPackages/pagesOther/transaction_snapshot/index?product_id=1&pwd='
     await page.goto(address + encodeURIComponent(encodeURIComponent(snapshotKey(order))))
     await button(page, 'Language').tap()
     await tab(page, 'English').tap()
-    await expect(page.getByRole('group').last()).toContainText(new RegExp(`Alipay.*${order.orderNo}`))
+    await expect(page.getByRole('group').last()).toContainText(new RegExp(`UnionPay.*${order.orderNo}`))
 
     await page.goto('about:blank')
     await page.goto(`${address}other`)

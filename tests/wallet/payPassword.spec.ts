@@ -127,6 +127,7 @@ test('five wrong tries lock the password, until it is reset by a code', async ({
 test('a finger that fails can try again, and its signature authorises', async ({ page }) => {
   await switchOnBiometrics(page)
   await beginWithdrawal(page)
+  await sees(page, '验证以完成余额支付')
   await chooseAction(page, '模拟验证失败')
   await tap(page, '再试一次')
   await chooseAction(page, '验证通过')

@@ -99,7 +99,7 @@ export const checkIn: Routes = (server, world) => {
     if (!task)
       throw new Refusal(500, '任务已失效')
     const isCorrect = submitAnswer === rightAnswer
-    Object.assign(task, { isCorrect: Number(isCorrect), taskStatus: isCorrect ? 'COMPLETED' : 'EXPIRED' })
+    Object.assign(task, { submitAnswer, correctAnswer: rightAnswer, isCorrect: Number(isCorrect), taskStatus: isCorrect ? 'COMPLETED' : 'EXPIRED' })
     grant(request, isCorrect ? task.rewards : [])
     return ok({ submitAnswer, correctAnswer: rightAnswer, isCorrect })
   })

@@ -1,5 +1,7 @@
 import type { Purchase } from './prices'
 import { describe, expect, it } from 'vitest'
+import { ParcelStatus } from '@/domain/orders/states'
+import { photoAmounts } from '@/domain/photoService/photoPurchase'
 import { createWorld } from '..'
 import { day } from '../time'
 import { lineOf } from './lines'
@@ -70,5 +72,26 @@ describe('an order', () => {
     const { orders, user } = setUp()
     const states = Object.keys(orderStates) as (keyof typeof orderStates)[]
     expect(states.map(state => orders.make(user, state).state)).toEqual(states)
+  })
+})
+
+describe('a photo service', () => {
+  const wish = { serviceType: 1, isUnpack: false }
+
+  it.each([false, true])('costs what its page says; roundUpSwitch: %s', (roundUpSwitch) => {
+    const { orders, photoServices, payments, user } = setUp()
+    payments.settings.roundUpSwitch = roundUpSwitch
+    const { surcharge } = photoAmounts({ price: 500, points: 0, payType: 'cardpay', rate: 0, roundsUp: roundUpSwitch })
+    expect(payments.begin(photoServices.sell(orders.make(user, 'atWarehouse'), wish), 'cardpay').total).toBe(500 + surcharge)
+  })
+
+  it.each([
+    ['purchaseFailed', undefined],
+    ['atWarehouse', ParcelStatus.processing],
+    ['atWarehouse', ParcelStatus.signedFor],
+    ['shipped', undefined],
+  ] as const)('isn\'t sold for goods that can\'t be photographed: %s, parcel %s', (state, parcelStatus) => {
+    const { orders, photoServices, user } = setUp()
+    expect(() => photoServices.sell(orders.make(user, state, { parcelStatus }), wish)).toThrow('该订单无法申请拍照服务')
   })
 })

@@ -1,3 +1,6 @@
+import { OrderTab } from '@/domain/orders/orderButtons'
+import { OrderStatus, ParcelStatus, PurchaseStatus, RefundStatus } from '@/domain/orders/states'
+
 interface StateFacts {
   /** The state before it, on the usual way. */
   after?: string
@@ -12,21 +15,21 @@ interface StateFacts {
   parcelStatus?: number
 }
 
-const bought = { status: 1, message: '已购买，等待卖家发货' }
+const bought = { status: PurchaseStatus.bought, message: '已购买，等待卖家发货' }
 
 const states = {
-  unpaid: { title: '待支付', tab: 0, status: 0 },
-  cancelled: { after: 'unpaid', title: '已取消', status: 0 },
-  buying: { after: 'unpaid', title: '已支付', tab: 1, status: 0, purchase: { status: 2, message: '正在为您购买' } },
-  purchaseFailed: { after: 'buying', title: '已支付', tab: 1, status: 0, purchase: { status: 3, message: '购买失败，可申请退款' } },
-  bought: { after: 'buying', title: '已支付', tab: 1, status: 0, purchase: bought },
-  sellerShipped: { after: 'bought', title: '卖家已发货', tab: 1, status: 0, purchase: bought },
-  atWarehouse: { after: 'sellerShipped', title: '已到仓', tab: 6, status: 6, parcelStatus: 3 },
-  shipped: { after: 'atWarehouse', title: '待收货', tab: 2, status: 1, parcelStatus: 21 },
-  received: { after: 'shipped', title: '待评价', tab: 4, status: 2, parcelStatus: 44 },
-  completed: { after: 'received', title: '已完成', tab: 4, status: 3, parcelStatus: 44 },
-  refunding: { after: 'purchaseFailed', title: '申请退款中', tab: -3, status: 0, refundStatus: 1 },
-  refunded: { after: 'refunding', title: '已退款', tab: -3, status: 0, refundStatus: 2 },
+  unpaid: { title: '待支付', tab: OrderTab.unpaid, status: OrderStatus.buying },
+  cancelled: { after: 'unpaid', title: '已取消', status: OrderStatus.buying },
+  buying: { after: 'unpaid', title: '已支付', tab: OrderTab.paid, status: OrderStatus.buying, purchase: { status: PurchaseStatus.buying, message: '正在为您购买' } },
+  purchaseFailed: { after: 'buying', title: '已支付', tab: OrderTab.paid, status: OrderStatus.buying, purchase: { status: PurchaseStatus.failed, message: '购买失败，可申请退款' } },
+  bought: { after: 'buying', title: '已支付', tab: OrderTab.paid, status: OrderStatus.buying, purchase: bought },
+  sellerShipped: { after: 'bought', title: '卖家已发货', tab: OrderTab.paid, status: OrderStatus.buying, purchase: bought },
+  atWarehouse: { after: 'sellerShipped', title: '已到仓', tab: OrderTab.atWarehouse, status: OrderStatus.atWarehouse, parcelStatus: ParcelStatus.stored },
+  shipped: { after: 'atWarehouse', title: '待收货', tab: OrderTab.onItsWay, status: OrderStatus.onItsWay, parcelStatus: ParcelStatus.sent },
+  received: { after: 'shipped', title: '待评价', tab: OrderTab.done, status: OrderStatus.received, parcelStatus: ParcelStatus.signedFor },
+  completed: { after: 'received', title: '已完成', tab: OrderTab.done, status: OrderStatus.completed, parcelStatus: ParcelStatus.signedFor },
+  refunding: { after: 'purchaseFailed', title: '申请退款中', tab: OrderTab.refunds, status: OrderStatus.buying, refundStatus: RefundStatus.pending },
+  refunded: { after: 'refunding', title: '已退款', tab: OrderTab.refunds, status: OrderStatus.buying, refundStatus: RefundStatus.done },
 } as const satisfies Record<string, StateFacts>
 
 export type OrderState = keyof typeof states
@@ -40,13 +43,13 @@ export function wayTo(state: OrderState): OrderState[] {
 }
 
 export const parcelStates: Partial<Record<number, string>> = {
-  3: '已入库',
-  5: '待付款',
-  7: '待发货',
-  8: '待增值',
-  11: '异常包裹',
-  21: '已发货',
-  43: '待处理',
-  44: '已签收',
-  45: '处理中',
+  [ParcelStatus.stored]: '已入库',
+  [ParcelStatus.unpaid]: '待付款',
+  [ParcelStatus.toSend]: '待发货',
+  [ParcelStatus.toServe]: '待增值',
+  [ParcelStatus.abnormal]: '异常包裹',
+  [ParcelStatus.sent]: '已发货',
+  [ParcelStatus.toProcess]: '待处理',
+  [ParcelStatus.signedFor]: '已签收',
+  [ParcelStatus.processing]: '处理中',
 }

@@ -2,21 +2,26 @@ import type { Clock } from '../clock'
 import type { User } from '../users'
 import type { Ledger } from './ledger'
 import type { PayType } from '@/domain/payment/payment'
+import type { Purpose } from '@/domain/payment/payTypes'
 import { randomUUID } from 'node:crypto'
-import { calculateServiceCharge, isSurcharged } from '@/domain/payment/surcharge'
+import { isOfferedFor } from '@/domain/payment/payTypes'
+import { calculateServiceCharge } from '@/domain/payment/surcharge'
 import { Refusal } from '../../envelope'
 import { dayOf } from '../time'
 
 /** Clients tell the kind of an order by how its number begins. */
 const kinds = {
-  normal: { prefix: 'order', title: '购买商品' },
-  recharge: { prefix: 'recharge', title: '余额充值' },
-  photoSamples: { prefix: 'photo', title: '拍照服务' },
-  subscribe: { prefix: 'subscribe', title: '关键词订阅' },
-  yahoo_auctions: { prefix: 'auctions', title: '竞拍出价' },
-  sgdg: { prefix: 'SGDG', title: '手工代购' },
-  message: { prefix: 'message', title: '留言下单' },
-}
+  normal: { prefix: 'order', title: '购买商品', purpose: 'orders' },
+  recharge: { prefix: 'recharge', title: '余额充值', purpose: 'recharges' },
+  photoSamples: { prefix: 'photo', title: '拍照服务', purpose: 'photoServices' },
+  subscribe: { prefix: 'subscribe', title: '关键词订阅', purpose: 'subscriptions' },
+  yahoo_auctions: { prefix: 'auctions', title: '竞拍出价', purpose: 'orders' },
+  sgdg: { prefix: 'SGDG', title: '手工代购', purpose: 'orders' },
+  message: { prefix: 'message', title: '留言下单', purpose: 'orders' },
+} as const
+
+/** Only their surcharges are rounded as `roundUpSwitch` says. */
+const followsSwitch: Purpose[] = ['photoServices', 'subscriptions']
 
 export type InvoiceKind = keyof typeof kinds
 
@@ -64,6 +69,8 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   const settings = {
     /** Off, the service learns of a payment only when a client has it ask the provider. */
     providersNotify: true,
+    /** Told to the clients, who round yuan by it too. */
+    roundUpSwitch: false,
     /** In the order in which clients list them. "antompay" would be a second row that reads "支付宝支付". */
     offered: ['weixin', 'alipay', 'yue', 'unionpay', 'cardpay', 'paypal', 'internationalalipay', 'jkopay', 'aftee'] as PayType[],
   }
@@ -106,12 +113,10 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   function refuseUnlessPayable(invoice: Invoice, payType: PayType) {
     if (invoice.state !== 'open')
       throw new Refusal(500, invoice.state === 'closed' ? '订单已取消' : '订单已支付')
-    if (!settings.offered.includes(payType))
+    if (!settings.offered.includes(payType) || !isOfferedFor(payType, kinds[invoice.kind].purpose))
       throw new Refusal(500, '支付方式不支持')
     if (invoice.onlyBy && invoice.onlyBy !== payType)
       throw new Refusal(500, '所用优惠券不支持该支付方式')
-    if (payType === 'yue' && invoice.kind === 'recharge')
-      throw new Refusal(500, '支付方式不支持')
     if (payType === 'yue' && invoice.user.info.nowMoney < invoice.amount)
       throw new Refusal(500, '余额不足')
   }
@@ -120,7 +125,8 @@ export function createPayments(clock: Clock, ledger: Ledger) {
   function begin(invoice: Invoice, payType: PayType): Attempt {
     withdraw(invoice)
     refuseUnlessPayable(invoice, payType)
-    const surcharge = isSurcharged(payType) ? calculateServiceCharge(invoice.amount, payType) : 0
+    const roundsUp = settings.roundUpSwitch || !followsSwitch.includes(kinds[invoice.kind].purpose)
+    const surcharge = calculateServiceCharge(invoice.amount, payType, roundsUp)
     const attempt: Attempt = { outTradeNo: `T${900_001 + attempts.length}`, invoice, payType, total: invoice.amount + surcharge, state: 'open' }
     attempts.push(attempt)
     invoice.attempt = attempt

@@ -4,9 +4,12 @@ import type { Ledger } from './ledger'
 import type { Order } from './orders'
 import type { Invoice, Payments } from './payments'
 import type { AfterSalesRecord } from '@/domain/photoService/photoService'
+import { isParcelUnderWay } from '@/domain/orders/parcel'
+import { PurchaseStatus } from '@/domain/orders/states'
 import { PhotoStatus, windowHours } from '@/domain/photoService/photoStatus'
 import { Refusal } from '../../envelope'
 import { hour, minute } from '../time'
+import { orderStates } from './orderStates'
 import { photoPrice } from './prices'
 
 export interface PhotoWish { serviceType: number, isUnpack?: boolean | null, mark?: string }
@@ -36,6 +39,12 @@ const withoutPhotos: number[] = [waiting, upgradeNeeded, refunded, cancelled, un
 const timeToPhotograph = 10 * minute
 
 export const isRefunded = ({ status }: PhotoService) => status === refunded || status === cancelled
+
+/** Its goods are still to come to the warehouse, or lie there. */
+function canBePhotographed({ invoice, state, parcelStatus = 0 }: Order) {
+  const { purchase, refundStatus } = orderStates[state]
+  return invoice.state === 'paid' && !refundStatus && purchase?.status !== PurchaseStatus.failed && !isParcelUnderWay(parcelStatus)
+}
 
 export function createPhotoServices({ clock, ledger, payments }: { clock: Clock, ledger: Ledger, payments: Payments }) {
   const services: PhotoService[] = []
@@ -107,12 +116,12 @@ export function createPhotoServices({ clock, ledger, payments }: { clock: Clock,
     },
 
     /** The invoice of a service for goods that are already paid. Paying it refunds the service that it replaces. */
-    sell(order: Order, wish: PhotoWish, { usesPoints = false, replaced }: { usesPoints?: boolean, replaced?: PhotoService }): Invoice {
+    sell(order: Order, wish: PhotoWish, { usesPoints = false, replaced }: { usesPoints?: boolean, replaced?: PhotoService } = {}): Invoice {
       const { user, orderNo, photo } = order
       const price = photoPrice(order.site, wish.serviceType)
       if (!price)
         throw new Refusal(500, '请选择服务类型')
-      if (order.invoice.state !== 'paid' || (photo && photo !== replaced && photo.status !== refunded))
+      if (!canBePhotographed(order) || (photo && photo !== replaced && photo.status !== refunded))
         throw new Refusal(500, '该订单无法申请拍照服务')
       const usedPoints = usesPoints ? Math.min(price, user.info.integral) : 0
       const invoice = payments.open({ kind: 'photoSamples', user, amount: price - usedPoints, details: { orderNo }, onPaid })

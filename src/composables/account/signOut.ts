@@ -17,10 +17,15 @@ export async function endLogin() {
   forgetRecords()
 }
 
-/** The same, and closes all pages with what they showed of the user. */
+/** Opens an address in place of all pages, so that none is left with what it showed of the user. */
+export function closeUserPages(path: string) {
+  uigo({ type: 'noBackGo', path })
+  useApp().formerUid = null
+}
+
+/** Ends the login, and begins anew at the home page. */
 export async function signOut() {
   await whileLoading(endLogin)
-  uigo({ type: 'noBackGo', path: homePage })
-  useApp().formerUid = null
+  closeUserPages(homePage)
   useSearch().SET_VALUE('')
 }

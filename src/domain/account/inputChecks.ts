@@ -3,9 +3,6 @@ export const checkPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 export const checkEmail = (text: string) => /^[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}$/i.test(text)
 
-/** Stricter: single marks between letters and digits, and a short ending. */
-export const checkEmailAll = (text: string) => /^[a-z\d]+(?:[_|.][a-z\d]+)*@[a-z\d]+(?:[_|.][a-z\d]+)*\.[a-z]{2,3}$/i.test(text)
-
 /** 6 to 16 letters, digits and marks of a keyboard, without blanks and backquotes. */
 export const checkPwd = (text: string) => /^(?!.*`)[\x21-\x7E]{6,16}$/.test(text)
 

@@ -91,6 +91,13 @@ export const codesOf = (answer = '') => answer.split(',').filter(Boolean)
 export const isForTodayOnly = ({ rewardTypeCode, expireTime = '' }: CheckInReward, now: number) =>
   rewardTypeCode === 'DICE_CHANCE' && expireTime.startsWith(`${chinaDay(now + 86_400_000)} 00:03`)
 
+/** What today's sign-in has brought, as far as the streak and the user's rewards tell. */
+export const signInFrom = ({ continuousSignDays, continuousRewards }: Streak, rewards: CheckInReward[], now: number): SignInResult => ({
+  continuousSignDays,
+  dailyRewards: rewards.filter(reward => isForTodayOnly(reward, now)),
+  continuousRewards: continuousRewards.find(({ ruleDay }) => ruleDay === continuousSignDays)?.rewards,
+})
+
 /** The first day of the month that is so many months away, in UTC fields. */
 export const monthFrom = (day: Date, months = 0) => new Date(Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + months, 1))
 

@@ -16,10 +16,10 @@ export interface OrderRecord {
   combinationId?: number
   pinkId?: number
 
-  /** 0 being bought, 1 on its way, 2 received, 3 may be deleted, 6 at the warehouse. */
+  /** One of `OrderStatus`. */
   status: number
   paid: boolean
-  /** 0 none, 4 in part; any other is a refund under way or done. */
+  /** One of `RefundStatus`. */
   refundStatus: number
   /** The state in words: lists have the first, the details the second. */
   orderStatus?: string
@@ -77,7 +77,7 @@ export interface OrderRecord {
   firstOrigin?: boolean
 
   isPhotoSamples?: boolean
-  /** 1 to 17. */
+  /** One of `PhotoStatus`. */
   photoSamplesStatus?: number
   photoSamplesUploadTime?: string
   photoSamplesServiceUploadType?: number
@@ -93,8 +93,8 @@ export interface OrderRecord {
   proxyPurchaseNo?: string
   purchaseAgentId?: number
   auditStatus?: number
-  auditMessage?: string
-  auditInstructions?: string
+  auditMessage?: string | null
+  auditInstructions?: string | null
   /** It was changed, and the user must send it again. */
   isShow?: boolean
   /** The user's remark. */
@@ -131,7 +131,7 @@ export interface OrderLineRecord {
   productPurchaseRemark?: string
   linkedFee?: number
 
-  /** How far its purchase is, in words too. */
+  /** One of `PurchaseStatus`, and its words. */
   agencyPurchaseStatus?: number
   agencyPurchaseMessage?: string
   colorStatus?: string
@@ -140,7 +140,7 @@ export interface OrderLineRecord {
   isShowUrgeShip?: boolean
   /** The seller's parcel to the warehouse. */
   logisticsNo?: string
-  /** The parcel from the warehouse to the user. */
+  /** The parcel from the warehouse to the user, in one of `ParcelStatus`. */
   warehousePackagesStatus?: number
   warehousePackagesStatusDesc?: string
   warehousePackagesTransNo?: string

@@ -1,6 +1,7 @@
 import type { OrderLineRecord, OrderRecord } from './order'
-import { PhotoStatus } from '../photoService/photoStatus'
+import { photosRefunded, PhotoStatus, withoutPhotos } from '../photoService/photoStatus'
 import { isParcelUnderWay, parcelStatusOf } from './parcel'
+import { OrderStatus, ParcelStatus, PurchaseStatus, RefundStatus } from './states'
 
 export type SharedButton = 'cancel' | 'pay' | 'photos' | 'refund' | 'delete' | 'parcel' | 'logistics' | 'receive'
 export type ListButton = SharedButton | 'details' | 'remind' | 'remindLater' | 'review'
@@ -25,48 +26,62 @@ export interface DetailsContext extends ListContext {
 export const firstLine = (order: OrderRecord): Partial<OrderLineRecord> => order.orderInfoList[0] ?? {}
 
 /** No refund of all of it is under way or done. */
-export const isLive = ({ refundStatus }: OrderRecord) => !refundStatus || Number(refundStatus) === 4
+export const isLive = ({ refundStatus }: OrderRecord) => !refundStatus || Number(refundStatus) === RefundStatus.inPart
 
-export const isBeingBought = (order: OrderRecord) => order.paid && order.status === 0 && isLive(order)
+export const isBeingBought = (order: OrderRecord) => order.paid && order.status === OrderStatus.buying && isLive(order)
 
 /** Its photo service is paid just when the order is, and so belongs to it. */
 export const hasOwnPhotos = ({ photoSamples, paid }: OrderRecord) => photoSamples?.payStatus === Number(paid)
 
-const canRefund = (order: OrderRecord) => order.paid && isLive(order) && order.type !== 1 && [3, 7].includes(firstLine(order).agencyPurchaseStatus ?? 0)
+const refundablePurchases: number[] = [PurchaseStatus.failed, PurchaseStatus.refundable]
+
+const canRefund = (order: OrderRecord) =>
+  order.paid && isLive(order) && order.type !== 1 && refundablePurchases.includes(firstLine(order).agencyPurchaseStatus ?? 0)
+
+const sentOn: number[] = [OrderStatus.onItsWay, OrderStatus.received, OrderStatus.completed]
+
+/** It has left the warehouse, or the shop, for the user. */
+export const isSentOn = ({ status }: OrderRecord) => sentOn.includes(status)
+
+const isAtWarehouse = ({ status }: OrderRecord) => status === OrderStatus.atWarehouse
 
 const canReceive = (order: OrderRecord, { isNewTransfer }: ListContext) =>
-  order.status === 1 || (order.status === 6 && parcelStatusOf(order) === 44 && isNewTransfer)
+  order.status === OrderStatus.onItsWay || (isAtWarehouse(order) && parcelStatusOf(order) === ParcelStatus.signedFor && isNewTransfer)
 
 /** The goods are still to come to the warehouse, or lie there. */
 const canBePhotographed = (order: OrderRecord) => order.photoSamplesStatus !== PhotoStatus.cancelled
-  && firstLine(order).agencyPurchaseStatus !== 3
-  && (order.status === 0 || (order.status === 6 && !isParcelUnderWay(order)))
+  && firstLine(order).agencyPurchaseStatus !== PurchaseStatus.failed
+  && (order.status === OrderStatus.buying || (isAtWarehouse(order) && !isParcelUnderWay(parcelStatusOf(order))))
 
 function listOffersPhotos(order: OrderRecord, { tab }: ListContext): boolean {
   if (order.isPhotoSamples || !canBePhotographed(order))
     return false
-  return order.status === 6 ? !firstLine(order).isOverTime : order.paid && tab !== OrderTab.refunds
+  return isAtWarehouse(order) ? !firstLine(order).isOverTime : order.paid && tab !== OrderTab.refunds
 }
 
 /** The details have the record of the service, and so also offer a new one after a refund. */
 function detailsOfferPhotos(order: OrderRecord): boolean {
-  if (!order.payTime || !isLive(order) || !canBePhotographed(order))
+  if (!order.paid || !order.payTime || !isLive(order) || !canBePhotographed(order))
     return false
-  const { logo, payStatus, refundStatus } = order.photoSamples ?? { logo: 2 }
-  const wasRefunded = hasOwnPhotos(order) && refundStatus === 3
-  if (order.status === 6 && (wasRefunded || !hasOwnPhotos(order)))
-    return !order.isEnUser && !firstLine(order).isOverTime
-  return wasRefunded || (logo === 2 && (payStatus === 0 || (order.status === 0 && order.paid && !payStatus)))
+  const { photoSamples, isEnUser } = order
+  const isRefunded = hasOwnPhotos(order) && photoSamples?.refundStatus === photosRefunded
+  if (hasOwnPhotos(order) && !isRefunded)
+    return false
+  if (isAtWarehouse(order))
+    return !isEnUser && !firstLine(order).isOverTime
+  return isRefunded || !photoSamples || photoSamples.logo === withoutPhotos
 }
 
 function sellerButton(order: OrderRecord, { tab }: ListContext): ListButton | false {
   const hasSeller = (isBeingBought(order) || tab === OrderTab.paid) && order.originSite !== 'SELFSTORE'
   if (hasSeller && firstLine(order).isShowUrgeShip)
     return 'remind'
-  return hasSeller && order.originSite !== 'BUNJANG' ? 'remindLater' : order.status === 2 && 'review'
+  return hasSeller && order.originSite !== 'BUNJANG' ? 'remindLater' : order.status === OrderStatus.received && 'review'
 }
 
 const shown = <Button>(...buttons: (Button | false)[]) => buttons.filter((button): button is Button => button !== false)
+
+const withoutParcel: number[] = [OrderStatus.buying, OrderStatus.received, OrderStatus.completed]
 
 /** The buttons below a row of the order list, from left to right. */
 export function listButtons(order: OrderRecord, context: ListContext): ListButton[] {
@@ -78,8 +93,8 @@ export function listButtons(order: OrderRecord, context: ListContext): ListButto
     Boolean(canRefund(order)) && 'refund',
     paid ? order.originSite === 'SELFSTORE' && 'details' : 'pay',
     sellerButton(order, context),
-    status === 3 && 'delete',
-    ![0, 2, 3].includes(status) && isLive(order) && tab !== OrderTab.onItsWay && 'parcel',
+    status === OrderStatus.completed && 'delete',
+    !withoutParcel.includes(status) && isLive(order) && tab !== OrderTab.onItsWay && 'parcel',
     (tab === OrderTab.onItsWay || tab === OrderTab.done) && 'logistics',
     canReceive(order, context) && 'receive',
   )
@@ -110,10 +125,10 @@ export function detailsButtons(order: OrderRecord, context: DetailsContext): Det
     !paid && 'pay',
     ...context.tab === OrderTab.done ? [] : ownButtons,
     Boolean(combinationId) && 'group',
-    status === 3 && 'delete',
+    status === OrderStatus.completed && 'delete',
     detailsOfferPhotos(order) && 'photos',
-    status === 6 && isLive(order) && 'parcel',
-    [1, 2, 3].includes(status) && 'logistics',
-    canReceive(order, context) && !context.isFromRefunds && (status === 1 || isLive(order)) && 'receive',
+    isAtWarehouse(order) && isLive(order) && 'parcel',
+    isSentOn(order) && 'logistics',
+    canReceive(order, context) && !context.isFromRefunds && (status === OrderStatus.onItsWay || isLive(order)) && 'receive',
   )
 }

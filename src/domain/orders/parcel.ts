@@ -1,14 +1,19 @@
 import type { OrderRecord } from './order'
 import { PhotoStatus } from '../photoService/photoStatus'
+import { ParcelStatus } from './states'
 
 // The parcel that the forwarding service sends on to the user. An order's first line tells of it.
 
+const { stored, unpaid, toSend, toServe, abnormal, sent, held, toProcess, signedFor, processing, ready } = ParcelStatus
+
 export const parcelStatusOf = (order: OrderRecord) => order.orderInfoList[0]?.warehousePackagesStatus ?? 0
 
-export const isParcelUnpaid = (order: OrderRecord) => parcelStatusOf(order) === 5
+export const isParcelUnpaid = (order: OrderRecord) => parcelStatusOf(order) === unpaid
 
-/** The forwarding service has taken it in hand, so its goods can't be photographed any more. */
-export const isParcelUnderWay = (order: OrderRecord) => [43, 45, 8, 5, 7, 11, 21, 41].includes(parcelStatusOf(order))
+const untouchable: number[] = [toProcess, processing, toServe, unpaid, toSend, abnormal, held, sent, signedFor]
+
+/** The forwarding service has taken it in hand, or it is gone: its goods can't be photographed any more. */
+export const isParcelUnderWay = (parcelStatus: number) => untouchable.includes(parcelStatus)
 
 const settledPhotos: number[] = [PhotoStatus.confirmed, PhotoStatus.salesDone, PhotoStatus.refunded, PhotoStatus.cancelled, PhotoStatus.unpaid]
 
@@ -16,16 +21,17 @@ const settledPhotos: number[] = [PhotoStatus.confirmed, PhotoStatus.salesDone, P
 export function packageManageText(order: OrderRecord, isNewTransfer: boolean) {
   const status = parcelStatusOf(order)
   const isFree = !order.photoSamplesStatus || settledPhotos.includes(order.photoSamplesStatus)
-  if (!isNewTransfer || (status === 46 && isFree))
+  if (!isNewTransfer || (status === ready && isFree))
     return 'order_list.goMould'
-  if (status === 5)
+  if (status === unpaid)
     return 'order_list.orderListGoToPay'
-  return status === 11 || status === 41 ? 'order_list.orderListGoToProcess' : 'order_list.orderListPackageManagement'
+  return status === abnormal || status === held ? 'order_list.orderListGoToProcess' : 'order_list.orderListPackageManagement'
 }
 
-const tabs: Partial<Record<number, number>> = { 43: 8, 45: 15, 5: 12, 7: 9, 11: 11, 41: 16, 21: 13, 44: 13 }
-const olderTabs: Partial<Record<number, number>> = { 3: 0, 8: 4, 5: 5, 7: 6 }
+const storedTab = 7
+const tabs: Partial<Record<number, number>> = { [toProcess]: 8, [processing]: 15, [unpaid]: 12, [toSend]: 9, [abnormal]: 11, [held]: 16, [sent]: 13, [signedFor]: 13 }
+const olderTabs: Partial<Record<number, number>> = { [stored]: 0, [toServe]: 4, [unpaid]: 5, [toSend]: 6 }
 
 /** The screen of the forwarding service that has parcels in that state, and the same of its older pages. */
-export const forwardingTab = (parcelStatus: number) => tabs[parcelStatus] ?? 7
+export const forwardingTab = (parcelStatus: number) => tabs[parcelStatus] ?? storedTab
 export const olderForwardingTab = (parcelStatus: number) => olderTabs[parcelStatus]

@@ -1,6 +1,6 @@
 import type { PayConfig, PaySwitches } from './payment'
-import type { OfferedPayType } from './payTypes'
-import { payTypes } from './payTypes'
+import type { OfferedPayType, Purpose } from './payTypes'
+import { isOfferedFor, payTypes } from './payTypes'
 
 // Each page has rules of its own for which pay types it lists and in which order; these are the parts they are made of.
 
@@ -22,9 +22,21 @@ export interface PayModeItem {
 /** Looks a text of the message catalogue up. */
 type TextOf = (key: typeof payTypes[OfferedPayType]['name' | 'title']) => string
 
-/** These pay types, or all, none of them offered yet. */
-export const getDefaultPayList = (textOf: TextOf, types = Object.keys(payTypes) as OfferedPayType[]): PayModeItem[] =>
-  types.map(value => ({ value, name: textOf(payTypes[value].name), title: textOf(payTypes[value].title), payStatus: false, sort: 0 }))
+/** All that this can be paid by, none of them offered yet. */
+export const getDefaultPayList = (textOf: TextOf, purpose: Purpose = 'orders'): PayModeItem[] => (Object.keys(payTypes) as OfferedPayType[])
+  .filter(value => isOfferedFor(value, purpose))
+  .map(value => ({ value, name: textOf(payTypes[value].name), title: textOf(payTypes[value].title), payStatus: false, sort: 0 }))
+
+/** Offers what the service has switched on. */
+export const applySwitches = (list: PayModeItem[], switches: PaySwitches) =>
+  list.map(item => ({ ...item, payStatus: Boolean(switches[payTypes[item.value].key]) }))
+
+/** The same for recharges and subscriptions, which have a switch of their own for WeChat Pay; what isn't mentioned is as usual. */
+export const applyWalletSwitches = (list: PayModeItem[], switches: PaySwitches) => list.map((item) => {
+  const { key, isUsual } = payTypes[item.value]
+  const isOn = switches[key === 'weixinPay' ? 'wechatPay' : key]
+  return { ...item, payStatus: isOn === undefined ? isUsual : Boolean(isOn) }
+})
 
 /** With the service's weights and promotions, the highest first; equal ones keep their order. */
 export function rankPayList(list: PayModeItem[], config: PayConfig | PaySwitches): PayModeItem[] {
@@ -68,8 +80,7 @@ export function sheetPayList(list: PayModeItem[], config: PayConfig | undefined,
 
 /** What the payment panel shows, the type to preselect first: the last used one trades places with the first. Never AFTEE. */
 export function panelPayList(list: PayModeItem[], switches: PaySwitches, { lastPayType, hidePay, filterPayType }: Choice = {}): PayModeItem[] {
-  const switched = list.map(item => ({ ...item, payStatus: Boolean(switches[payTypes[item.value].key]) }))
-  const shown = applyFilters(rankPayList(switched, switches), { hidePay: { ...hidePay, aftee: true }, filterPayType })
+  const shown = applyFilters(rankPayList(applySwitches(list, switches), switches), { hidePay: { ...hidePay, aftee: true }, filterPayType })
   const last = shown.findIndex(({ value }) => value === lastPayType)
   if (last > 0)
     [shown[0], shown[last]] = [shown[last], shown[0]]

@@ -74,16 +74,3 @@ export const TRACKING_NAMES: Record<OrderType, string> = {
   subscribe: '订阅订单',
   message: '留言订单',
 }
-
-/** The `type` of the event "user_pay", by the order's pay type. */
-export const PAY_SUCCESS_EVENTS: Partial<Record<string, string>> = {
-  weixin: 'wx_pay_success',
-  paypal: 'paypal_pay_success',
-  cardpay: 'card_pay_success',
-  alipay: 'alipay_pay_success',
-  internationalalipay: 'alipay_pay_success',
-  unionpay: 'unionpay_pay_success',
-  antompay: 'antompay_pay_success',
-  aftee: 'aftee_pay_success',
-  jkopay: 'jkopay_pay_success',
-}

@@ -1,7 +1,7 @@
 import type { Amount } from '../product/product'
 import type { PhotoPlan, ServiceArea } from './photoPlan'
 import { isSameSite } from '../sites/siteList'
-import { SERVICE_AREA } from './photoPlan'
+import { PhotoLevel, SERVICE_AREA } from './photoPlan'
 
 /** What the user is choosing. The plan's price is the one to pay. */
 export interface PhotoPick {
@@ -26,17 +26,16 @@ export interface SubmittedPhotoChoice {
   mark: string
 }
 
-export const noPhotos: SubmittedPhotoChoice = { photoSamplesServiceType: -1, isUnpack: null, mark: '' }
+export const noPhotos: SubmittedPhotoChoice = { photoSamplesServiceType: PhotoLevel.none, isUnpack: null, mark: '' }
 
 type Level = Amount | null | undefined
 
-const standard = 3
 /** The status of an ordered item for which the basic level can't be had. */
 const beyondBasic = 6
 
-export const isNoPhotoService = (level: Level) => String(level) === '-1'
+export const isNoPhotoService = (level: Level) => String(level) === String(PhotoLevel.none)
 export const hasSelectedPhotoService = (level: Level) => level !== undefined && level !== null && !isNoPhotoService(level)
-export const isBasicPhotoService = (level: Level, site: string) => String(level) === '0' && !isSameSite(site, 'BUNJANG')
+export const isBasicPhotoService = (level: Level, site: string) => String(level) === String(PhotoLevel.basic) && !isSameSite(site, 'BUNJANG')
 
 /** Null where nothing could be unpacked. */
 export const getSubmitPhotoServiceIsUnpack = (level: Level, site: string, isUnpack?: boolean | null) =>
@@ -54,7 +53,7 @@ export function offeredPlans(plans: PhotoPlan[], area: ServiceArea, { isShowPage
   const leastPrice = plans.find(({ value }) => String(value) === String(recommendType))?.servicePrice ?? 0
   const isBasicOut = area === SERVICE_AREA.JP && Number(itemStatus) === beyondBasic
   return plans.filter(({ value, servicePrice }) =>
-    servicePrice >= leastPrice && !(isShowPage && isNoPhotoService(value)) && !(isBasicOut && value === 0))
+    servicePrice >= leastPrice && !(isShowPage && isNoPhotoService(value)) && !(isBasicOut && value === PhotoLevel.basic))
 }
 
 export const atHalfPrice = (plan: PhotoPlan): PhotoPlan => ({ ...plan, servicePrice: Math.trunc(plan.servicePrice / 2) })
@@ -67,15 +66,18 @@ export function firstPick(plans: PhotoPlan[], saved: SavedPhotoChoice | null | u
   const plan = plans.find(({ value }) => String(value) === String(saved?.photoSamplesServiceType))
   if (plan && saved)
     return { plan, isUnpack: plan.hasUnpackOption ? saved.isUnpack ?? null : null, mark: saved.mark ?? saved.remarks ?? '' }
-  const suggested = userLevel !== undefined && [0, 1, 2, 3].includes(userLevel) && plans.find(({ value }) => value === standard)
+  const suggested = userLevel !== undefined && [0, 1, 2, 3].includes(userLevel) && plans.find(({ value }) => value === PhotoLevel.standard)
   return suggested ? pickOf(suggested) : null
 }
+
+/** The user must first say whether the packing may be opened. */
+export const lacksUnpackAnswer = (pick: PhotoPick | null) => Boolean(pick?.plan.hasUnpackOption) && pick?.isUnpack === null
 
 /** The key of what the user must be told before the choice can be taken. */
 export function pickProblem(pick: PhotoPick | null) {
   if (!pick)
     return 'serviceDescription.selectServiceHint'
-  return pick.plan.hasUnpackOption && pick.isUnpack === null ? 'serviceDescription.unpackOriginalPackagePrompt' : undefined
+  return lacksUnpackAnswer(pick) ? 'serviceDescription.unpackOriginalPackagePrompt' : undefined
 }
 
 export const submittedChoice = ({ plan, isUnpack, mark }: PhotoPick, site: string): SubmittedPhotoChoice => ({

@@ -1,9 +1,8 @@
 import type { PayModeItem } from '../payment/payList'
 import type { PaySwitches } from '../payment/payment'
 import { Mul } from '@/utils/decimal'
-import { applyFilters, moveToFront, rankPayList } from '../payment/payList'
-import { payTypes } from '../payment/payTypes'
-import { getServiceChargeRate, isSurcharged } from '../payment/surcharge'
+import { applyFilters, applySwitches, moveToFront, rankPayList } from '../payment/payList'
+import { calculateServiceCharge } from '../payment/surcharge'
 
 interface Purchase {
   /** Of the chosen level, in yen. */
@@ -22,12 +21,11 @@ export function photoAmounts({ price, points, payType, rate, roundsUp }: Purchas
   const deduction = Math.min(price, points)
   const total = price - deduction
   const yuan = Mul(total, rate)
-  const surcharge = isSurcharged(payType) ? Mul(total, getServiceChargeRate(payType)) : 0
   return {
     deduction,
     total,
     yuan: roundsUp ? Math.ceil(yuan) : Math.round(Mul(yuan, 100)) / 100,
-    surcharge: roundsUp ? Math.ceil(surcharge) : Math.floor(surcharge),
+    surcharge: calculateServiceCharge(total, payType, roundsUp),
   }
 }
 
@@ -35,7 +33,6 @@ const platformsWithoutWeixin = ['ios_other', 'ios_en', 'android_en', 'android_ot
 
 /** The ways to pay for it, the one to preselect first. */
 export function photoPayList(list: PayModeItem[], switches: PaySwitches, appPlatform: string, lastPayType?: string | null): PayModeItem[] {
-  const switched = list.map(item => ({ ...item, payStatus: Boolean(switches[payTypes[item.value].key]) }))
-  const hidePay = { aftee: true, weixin: platformsWithoutWeixin.includes(appPlatform) }
-  return moveToFront(applyFilters(rankPayList(switched, switches), { hidePay }), lastPayType)
+  const hidePay = { weixin: platformsWithoutWeixin.includes(appPlatform) }
+  return moveToFront(applyFilters(rankPayList(applySwitches(list, switches), switches), { hidePay }), lastPayType)
 }

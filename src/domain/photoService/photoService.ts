@@ -7,7 +7,7 @@ export interface PhotoServiceRecord {
   /** Of the order that the goods belong to. */
   orderNo?: string
   externalProductId?: string
-  /** -1 none, 0 one photograph, 3 three, 1 ten, 4 up to thirty. */
+  /** One of `PhotoLevel`. */
   serviceType: number
   /** In yen. */
   totalPrice: number

@@ -35,7 +35,7 @@ it.each([
 
 it('lists the last used way to pay first, never AFTEE, and WeChat only in packages that have it', () => {
   const switches = { weixinPay: 1, yuePay: 1, aliPay: 1, aliPaySort: 5, aftee: 1 }
-  const listed = (platform: string, last: string) => photoPayList(getDefaultPayList(String), switches, platform, last).map(({ value }) => value)
+  const listed = (platform: string, last: string) => photoPayList(getDefaultPayList(String, 'photoServices'), switches, platform, last).map(({ value }) => value)
   expect(listed('android_cn', 'yue')).toEqual(['yue', 'alipay', 'weixin'])
   expect(listed('android_en', 'paypal')).toEqual(['alipay', 'yue'])
 })

@@ -22,6 +22,11 @@ export const PhotoStatus = {
   delayed: 17,
 } as const
 
+/** The `refundStatus` of a service whose fee went back. That of orders counts otherwise. */
+export const photosRefunded = 3
+/** The `logo` of a record that stands for no service. */
+export const withoutPhotos = 2
+
 export type WindowStarts = Pick<PhotoServiceRecord, 'uploadTime' | 'rejectTime' | 'saleRejectTime' | 'rephotoRejectTime'>
 
 /** The statuses in which the user has a time to act, after which the service acts alone. */

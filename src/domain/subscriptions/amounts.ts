@@ -1,5 +1,5 @@
 import { Mul } from '@/utils/decimal'
-import { getServiceChargeRate, isSurcharged } from '../payment/surcharge'
+import { calculateServiceCharge, isSurcharged } from '../payment/surcharge'
 
 /** What a keyword subscription costs, in yen. The service knows a plan by its place here. */
 export const plans = [{ days: 3, price: 50 }, { days: 10, price: 150 }, { days: 30, price: 300 }]
@@ -26,7 +26,7 @@ export function amountsOf({ price, points, usesPoints, payType = '', rate, round
   const deduction = usesPoints ? Math.min(points, price) : 0
   const due = price - deduction
   const hasSurcharge = isSurcharged(payType)
-  const surcharge = hasSurcharge ? round(Mul(due, getServiceChargeRate(payType))) : 0
+  const surcharge = calculateServiceCharge(due, payType, roundsUp)
   const total = due + surcharge
   return {
     deduction,

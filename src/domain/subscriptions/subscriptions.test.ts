@@ -71,7 +71,7 @@ it.each<[PaySwitches, string | undefined, string]>([
   [{ ...few, wechatPay: false, unionPay: true, aliPaySort: 9 }, 'paypal', 'paypal alipay yue unionpay'],
   [{ ...few, yuePay: false }, 'yue', 'weixin paypal alipay'],
 ])('the switches %j after paying by %s offer %s', (switches, last, offered) => {
-  expect(subscriptionPayList(getDefaultPayList(String), switches, last).map(({ value }) => value).join(' ')).toBe(offered)
+  expect(subscriptionPayList(getDefaultPayList(String, 'subscriptions'), switches, last).map(({ value }) => value).join(' ')).toBe(offered)
 })
 
 it.each([

@@ -30,7 +30,8 @@ function getWebviewStyle({ showNavbar, showProBar, isAppUseSafeAreaBottom }: Bro
 /** One visit of a web address, from the moment that its page is ready until it is left. Without an address there is only the bar. */
 export function useBrowser(opened: string, query: BrowserQuery) {
   const url = withNextPageEncoded(opened)
-  const { title, setTitle } = useTitle(query)
+  // Any link can open this page, and a stranger's page isn't named in our words.
+  const { title, setTitle } = useTitle(isBridgeAllowed(url) ? query : {})
   const returns = usePaymentReturns(query.action)
   const style = getWebviewStyle(query)
   const isLoading = ref(true)

@@ -12,5 +12,8 @@ export const aboutYuan = (amount?: Amount | false) => amount ? `${$t('common.abo
 /** What follows an amount: " (约60人民币)", or nothing. */
 export const yuanHint = (amount?: Amount | false) => amount ? ` (${aboutYuan(amount)})` : ''
 
+/** JKO Pay takes Taiwan dollars. Some answers have the type in place of its name. */
+export const showsYuan = ({ payType, payTypeStr }: Pick<OrderRecord, 'payType' | 'payTypeStr'>) => payType !== 'jkopay' && payTypeStr !== 'jkopay'
+
 /** Only these take yuan, and give yuan back. */
 export const isPaidInYuan = (payType?: string) => payType === 'alipay' || payType === 'weixin'

@@ -53,6 +53,6 @@ it.each<[Fields, string | undefined]>([
 
 it('names the pay type as a condition until the coupon is used', () => {
   const lastLine = (payType: string, status: CouponStatus) => detailsOf(coupon({ payType }), status).pop()
-  expect([lastLine('antompay', 'usable'), lastLine('antompay', 'used'), lastLine('all', 'usable')])
-    .toEqual(['支付方式：仅限支付宝支付可用', '支付方式：支付宝支付', '可用站点：全部站点可用'])
+  expect([lastLine('antompay', 'usable'), lastLine('internationalalipay', 'used'), lastLine('newpay', 'usable'), lastLine('all', 'usable')])
+    .toEqual(['支付方式：仅限支付宝支付可用', '支付方式：Alipay支付', '支付方式：仅限newpay可用', '可用站点：全部站点可用'])
 })

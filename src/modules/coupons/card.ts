@@ -1,6 +1,8 @@
 import type { CouponRecord } from '@/domain/coupons/coupon'
+import { payTypeOfCoupon } from '@/domain/coupons/deduction'
 import { formatDiscount } from '@/domain/money/discount'
 import { groupThousands } from '@/domain/money/price'
+import { payTypeLabelKey } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
 
@@ -76,23 +78,13 @@ export function dueText(coupon: CouponRecord, status: CouponStatus): string {
   return timeText(endOf(coupon)) + $t('user_coupon.expire')
 }
 
-const payNames = {
-  weixin: 'common.wechatPay',
-  alipay: 'common.aliPay',
-  antompay: 'common.aliPay',
-  yue: 'common.balancePay',
-  cardpay: 'common.cardPay',
-  jkopay: 'common.streetPayment',
-  paypal: 'common.paypalPay',
-  aftee: 'common.afteePayText',
-  unionpay: 'common.unionPay',
-} as const
-
-export function payWayText({ payType }: CouponRecord, status: CouponStatus): string {
-  const key = payNames[payType as keyof typeof payNames]
-  if (!key)
+export function payWayText(coupon: CouponRecord, status: CouponStatus): string {
+  const payType = payTypeOfCoupon(coupon)
+  if (!payType)
     return $t('user_cash.payWayBalance')
-  return status === 'used' ? $t(key) : onlyFor($t(key))
+  const key = payTypeLabelKey(payType)
+  const name = key ? $t(key) : payType
+  return status === 'used' ? name : onlyFor(name)
 }
 
 const capText = ({ maxPrice }: CouponRecord) =>

@@ -1,4 +1,5 @@
 import type { OrderLineRecord } from '@/domain/orders/order'
+import { photoNameKey } from '@/domain/photoService/photoPlan'
 import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 
@@ -15,16 +16,7 @@ export interface Purchase {
 export const isMercariAuctionLine = ({ originSiteType }: Line) => originSiteType === 'MERCARI-AUCTIONS'
 
 /** What the line's photo service is called. */
-export function photoText({ photoSamplesServiceType: type, originSite }: Line): string {
-  switch (String(type)) {
-    case '-1': return $t('serviceDescription.noServiceRequired')
-    case '0': return $t('common.textPictures1')
-    case '1': return $t('common.textPictures')
-    case '3': return $t(isSameSite(originSite, 'BUNJANG') ? 'common.textPictures4' : 'common.textPictures2')
-    case '4': return $t('common.textPictures3')
-    default: return $t('order_confirm.none')
-  }
-}
+export const photoText = ({ photoSamplesServiceType, originSite }: Line) => $t(photoNameKey(originSite, photoSamplesServiceType) ?? 'order_confirm.none')
 
 /** A bid or a message may come to nothing. */
 function isDealOpen(line: Line, { isFromMessage, isAuctionFixedPrice = true }: Purchase) {

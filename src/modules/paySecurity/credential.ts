@@ -53,7 +53,7 @@ export async function enroll(uid: string, biometricEnrollmentToken?: string | nu
 }
 
 /** The token for one payment. `isWanted` keeps the prompt from coming up for a user who has given up meanwhile. */
-export async function authorizeBiometricPayment(uid: string, target: PayTarget, reason: string, isWanted: () => boolean): Promise<string> {
+export async function authorizeBiometricPayment(uid: string, target: PayTarget, isWanted: () => boolean): Promise<string> {
   const credentialId = getCredentialId(uid)
   if (!credentialId)
     throw new PaySecurityError('no_credential', $t('user_pay_pwd.bioAuthFail'))
@@ -62,7 +62,7 @@ export async function authorizeBiometricPayment(uid: string, target: PayTarget, 
     throw new PaySecurityError('invalid_payload', '服务端未返回有效的 challengeId 或 signPayload')
   if (!isWanted())
     throw new PaySecurityError('cancel', $t('common.cancelPay'))
-  const signature = await signChallenge(uid, signPayload, reason)
+  const signature = await signChallenge(uid, signPayload, '验证以完成余额支付')
   return tokenOf(await authorizeBiometricPay({ challengeId, credentialId, signature }), '生物支付授权失败，请重试')
 }
 

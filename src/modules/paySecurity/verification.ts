@@ -17,7 +17,6 @@ import { PaySecurityError, showSecurityError, tokenOf } from './errors'
 import { useSheet } from './sheet'
 
 export interface VerifyRequest extends Purchase, PayOrigin {
-  /** Also the reason that the biometric prompt shows. */
   title?: string
   /** Begins with the biometric prompt; the caller has found it usable. */
   allowBio?: boolean
@@ -110,7 +109,7 @@ export function startVerification(opening: Opening<VerifyRequest, VerifyAnswer>)
   async function tryBiometric() {
     state.mode = 'bio'
     try {
-      const token = await authorizeBiometricPayment(currentUid(), payTargetOf(request), state.title, () => opening.isOpen)
+      const token = await authorizeBiometricPayment(currentUid(), payTargetOf(request), () => opening.isOpen)
       opening.answer({ status: 'authorized', token })
     }
     catch (error) {

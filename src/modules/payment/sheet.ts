@@ -3,6 +3,7 @@ import { YahooPayment } from '@/api/auctions'
 import { getPayConfig, getPaymentType, orderPay, purchaseAgentPay } from '@/api/pay'
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
+import { payTypes } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
 import { askWhetherPaid, goPayResult, showPayFailure } from './usePayment'
 
@@ -29,7 +30,7 @@ export function payCallOf(order: UnpaidOrder) {
 }
 
 /** What is offered when the service doesn't tell. */
-export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: item.value !== 'aftee' && item.value !== 'unionpay' }))
+export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: payTypes[item.value].isUsual }))
 
 /** The sheet does without whichever of them can't be had. */
 export async function loadPayChoices() {

@@ -1,16 +1,10 @@
 import { ensureLogin } from '@/composables/account/ensureAuth'
-import { uigo } from '@/composables/navigation/uigo'
+import { closeUserPages } from '@/composables/account/signOut'
 import { confirm } from '@/composables/ui/dialogs'
 import { loginPage } from '@/config/pages'
 import { $t } from '@/locale'
 import { deleteAccount } from '@/modules/accountDeletion/deleteAccount'
-import { useApp } from '@/store/app'
 import { useAttempt } from '../service/attempt'
-
-function closeAllPages() {
-  uigo({ type: 'noBackGo', path: loginPage })
-  useApp().formerUid = null
-}
 
 /** Asks once more, has the account deleted, and ends at the login page. */
 export function useAskAndDelete() {
@@ -20,6 +14,6 @@ export function useAskAndDelete() {
     if (!isSure)
       return
     await deleteAccount()
-    await leaveAfter(600, closeAllPages)
+    await leaveAfter(600, () => closeUserPages(loginPage))
   })
 }

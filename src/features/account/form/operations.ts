@@ -57,7 +57,7 @@ function homeAs(login: { token: string, uid: number }): Ending {
 /** What the buttons of the forms do. One that doesn't end the page leads to the next step. */
 export const operations: Record<Operation, (submission: Submission) => Promise<Ending | void>> = {
   async submitNickname({ values: { nickname } }) {
-    await userEdit({ nickname, avatar: useApp().userInfo.avatar ?? '' })
+    await userEdit({ nickname, avatar: useApp().userInfo.avatar })
     return back($t('user_address.editSuccess'))
   },
 

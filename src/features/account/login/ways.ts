@@ -36,6 +36,13 @@ const openAccountForm = (data: { type: 9 | 11, key: string, registerType: string
 
 const completeGoogleAccount: WayOptions = { onNewIdentity: ({ key, openId }) => openAccountForm({ type: 11, key, code: openId, registerType: 'google' }) }
 
+/** Whom the service has logged in has an account, and isn't asked for one, however new the Apple ID is. */
+async function loginOfApple() {
+  await doAppleLogout()
+  const answer = await byApple()
+  return answer.token ? { ...answer, key: '' } : answer
+}
+
 /** The ways of the main login page, behind its gates. `bind` asks for the account that a new Apple ID is to belong to. */
 export function loginWays(signIn: SignIn, bind: (pending: PendingLogin) => void) {
   return {
@@ -44,7 +51,7 @@ export function loginWays(signIn: SignIn, bind: (pending: PendingLogin) => void)
         await signIn(() => mode === 'code' ? byCode(form) : byPassword(form), { reportsAdClick: true, onFailure: showAccountFailure })
     },
     oneClick: () => signIn(async () => byCarrier(await getCarrierToken())),
-    apple: () => signIn(() => doAppleLogout().then(byApple), { onNewIdentity: ({ key }) => bind({ provider: 'apple', key }) }),
+    apple: () => signIn(loginOfApple, { onNewIdentity: ({ key }) => bind({ provider: 'apple', key }) }),
     wechat: () => signIn(byWechat, { onNewIdentity: ({ key }) => openAccountForm({ type: 9, key, registerType: wechatType() }) }),
     binding: (form: Credentials, pending: PendingLogin) => signIn(() => byBinding(form, pending), { reportsAdClick: true }),
     google: () => signIn(async () => byGoogle(await getGoogleIdentity()), completeGoogleAccount),

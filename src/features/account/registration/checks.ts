@@ -1,8 +1,8 @@
 import type { Check } from '../service/attempt'
 import type { Channel, RegistrationForm } from '../service/registration'
-import { checkEmailAll, checkPwd } from '@/domain/account/inputChecks'
+import { checkEmail, checkPwd } from '@/domain/account/inputChecks'
 
-export const emailChecks = (email: string): Check[] => [[!email, 'reg.inputEmail'], [!checkEmailAll(email), 'reg.emailError']]
+export const emailChecks = (email: string): Check[] => [[!email, 'reg.inputEmail'], [!checkEmail(email), 'reg.emailError']]
 
 /** The two forms of the registration page, each in the order in which it finds fault. */
 export function checksOf({ phone, email, code, password, confirmPassword }: RegistrationForm, channel: Channel): Check[] {

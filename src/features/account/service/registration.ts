@@ -1,14 +1,15 @@
 import type { Check } from './attempt'
 import type { PendingLogin } from './proofs'
 import type { SignIn, WayOptions } from './signIn'
+import type { LoginAnswer } from '@/api/login'
 import { phoneReg, registerAccount } from '@/api/login'
 import { inviterId } from '@/composables/account/inviter'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { getAppPlatform } from '@/config/configs'
-import { checkEmailAll, checkPhone, checkPwd } from '@/domain/account/inputChecks'
+import { checkEmail, checkPhone, checkPwd } from '@/domain/account/inputChecks'
 import { $groupT, $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { RequestError } from '@/request/error'
+import { isRequestError, mayBeDone, RequestError } from '@/request/error'
 import { reportRegister } from '@/tracking/advertising/conversions'
 import { pointReport } from '@/tracking/pointReport'
 import { sleep } from '@/utils/sleep'
@@ -28,12 +29,12 @@ export const isFilledIn = ({ phone, ...others }: RegistrationForm, channel: Chan
   Object.values(others).every(Boolean) && (channel === 'email' || phone !== '')
 
 export const phoneChecks = (phone: string): Check[] => [[!phone, 'reg.phoneEmpty'], [!checkPhone(phone), 'reg.inputPhoneError']]
+export const emailChecks = (email: string): Check[] => [[!email, 'reg.inputEmail'], [!checkEmail(email), 'forgot_password.inputEmailError']]
 
 /** Of the registration forms that the login pages hold. */
 export function registrationChecks({ phone, email, code, password, confirmPassword }: RegistrationForm, channel: Channel): Check[] {
-  const emailChecks: Check[] = [[!email, 'reg.inputEmail'], [!checkEmailAll(email), 'forgot_password.inputEmailError']]
   return [
-    ...channel === 'phone' ? phoneChecks(phone) : emailChecks,
+    ...channel === 'phone' ? phoneChecks(phone) : emailChecks(email),
     [!code, 'reg.inputCode'],
     [!password, 'reg.inputPwd'],
     [!checkPwd(password), 'reg.pwdError'],
@@ -53,8 +54,6 @@ async function createAccount({ phone, ...form }: RegistrationForm, channel: Chan
   const { status, msg } = await (channel === 'phone' ? phoneReg({ ...account, phone }) : registerAccount(account))
   if (status !== 200)
     throw refusal(msg)
-  pointReport.event('user_reg', { type: `${channel}_reg` })
-  reportRegister()
 }
 
 /** Makes an account and signs in to it; an outside login that waits is bound on the way. */
@@ -62,15 +61,34 @@ export function useRegistration(signIn: SignIn, channel: Channel) {
   const { attempt } = useAttempt()
   /** When only the sign-in failed, the next try mustn't make the account again: the service would refuse that. */
   let created = ''
+  /** Nor when the service's answer got lost. Then only a sign-in can tell whether the account is there. */
+  let maybeCreated = ''
 
   return (form: RegistrationForm, pending?: PendingLogin, options?: WayOptions) => attempt(async () => {
     const credentials = { account: form[channel], password: form.password }
-    if (created !== credentials.account) {
-      await whileLoading(() => createAccount(form, channel, pending))
-      created = credentials.account
+    const { account } = credentials
+    const prove = () => pending ? byBinding(credentials, pending) : byPassword(credentials)
+    let login: LoginAnswer | undefined
+
+    async function create() {
+      if (maybeCreated === account)
+        login = await prove().catch(error => isRequestError(error, 'refused') ? undefined : Promise.reject(error))
+      if (login)
+        return
+      await createAccount(form, channel, pending).catch((error) => {
+        maybeCreated = mayBeDone(error) ? account : ''
+        throw error
+      })
+    }
+
+    if (created !== account) {
+      await whileLoading(create)
+      created = account
+      pointReport.event('user_reg', { type: `${channel}_reg` })
+      reportRegister()
       tw($t('reg.successContent'), 'none', 800, true)
       await sleep(800)
     }
-    await signIn(() => pending ? byBinding(credentials, pending) : byPassword(credentials), { hasRegistered: true, reportsAdClick: true, ...options })
+    await signIn(async () => login ?? prove(), { hasRegistered: true, reportsAdClick: true, ...options })
   })
 }

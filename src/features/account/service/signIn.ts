@@ -46,6 +46,13 @@ export function keepLogin({ token, uid }: { token: string, uid?: number }) {
     useApp().SETUID(uid)
 }
 
+type Outcome
+  = | { type: 'logged in', isSomebodyElse: boolean }
+  /** No account holds this outside login yet. */
+    | { type: 'new identity', answer: LoginAnswer }
+  /** Another login was quicker, on another page, or the user has logged out meanwhile. */
+    | { type: 'overtaken' }
+
 const longestWaitForRecord = 5000
 
 const land = (address: string) => uigo(address === 'back' ? 'back' : { type: 'noBackGo', path: address })
@@ -70,32 +77,29 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     onSignedIn?.(answer)
   }
 
-  /** Gives what follows when the mask is gone. */
-  async function enter(prove: () => Promise<LoginAnswer>, options: WayOptions) {
-    const { onNewIdentity, hasRegistered, target } = options
+  async function enter(prove: () => Promise<LoginAnswer>, options: WayOptions): Promise<Outcome> {
     const { token } = app
     const pagesOf = app.uid ?? app.formerUid
     const answer = await prove()
-    if (onNewIdentity && answer.type === 'register' && answer.key) {
+    if (options.onNewIdentity && answer.type === 'register' && answer.key) {
       keepSecret(answer.key)
-      return () => leaveAfter(0, () => onNewIdentity(answer))
+      return { type: 'new identity', answer }
     }
-    // Another login was quicker, on another page.
     if (app.token && app.token !== token)
-      return
+      return { type: 'overtaken' }
     await startSession(answer, options)
-    if (!app.isLogin)
-      return
-    const isSomebodyElse = pagesOf !== null && String(pagesOf) !== String(app.uid)
-    return () => {
-      tw($t('login.loginSuccess'), 'success')
-      return leaveAfter(500, () => target ? land(target) : leave({ hasRegistered, isSomebodyElse }))
-    }
+    return app.isLogin ? { type: 'logged in', isSomebodyElse: pagesOf !== null && String(pagesOf) !== String(app.uid) } : { type: 'overtaken' }
   }
 
   const signIn: SignIn = (prove, options = {}) => attempt(async () => {
-    const goOn = await whileLoading(() => enter(prove, options), $t('login.logining'))
-    await goOn?.()
+    const { onNewIdentity, hasRegistered, target } = options
+    const outcome = await whileLoading(() => enter(prove, options), $t('login.logining'))
+    if (outcome.type === 'new identity')
+      await leaveAfter(0, () => onNewIdentity?.(outcome.answer))
+    if (outcome.type === 'logged in') {
+      tw($t('login.loginSuccess'), 'success')
+      await leaveAfter(500, () => target ? land(target) : leave({ hasRegistered, isSomebodyElse: outcome.isSomebodyElse }))
+    }
   }, (error) => {
     if (!(error instanceof OutsideLoginError))
       (options.onFailure ?? showError)(error)

@@ -1,11 +1,13 @@
 import type { CheckInHome, CheckInReward, CheckInTask, Roll, SignInResult } from '@/domain/activities/checkIn'
 import type { Skin } from '@/store/checkInSkin'
-import { reactive, ref, watch } from 'vue'
-import { monopolyhome, monopolyRoll, monopolySign } from '@/api/checkIn'
+import { computed, reactive, ref, watch } from 'vue'
+import { monopolyhome, monopolyReward, monopolyRoll, monopolySign } from '@/api/checkIn'
 import { useLoad } from '@/composables/loading/load'
+import { withRecheck } from '@/composables/loading/recheck'
+import { useAction } from '@/composables/ui/action'
 import { alert } from '@/composables/ui/dialogs'
 import { nextCell, wheelAngle } from '@/domain/activities/board'
-import { isOutOfStep, outcomeOf } from '@/domain/activities/checkIn'
+import { isOutOfStep, outcomeOf, signInFrom } from '@/domain/activities/checkIn'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { errorMessage, isRequestError, showError } from '@/request/error'
@@ -26,39 +28,29 @@ const spinTime = 5000
 /** The board, the wheel and the daily sign-in. `show` opens what follows from them. */
 export function useGame(show: (popup: Popup) => void) {
   const pause = usePause()
+  const { run: attempt } = useAction()
   const home = useLoad(monopolyhome, { immediate: false, silent: true })
-  /** Where the piece is shown, which lags behind the service while it moves. */
-  const cell = ref(0)
+  /** Where the piece is shown during a roll; otherwise it stands where the service has it. */
+  const rollingCell = ref<number>()
+  const cell = computed(() => rollingCell.value ?? home.data?.currentGridNo ?? 0)
+  const isRolling = computed(() => rollingCell.value !== undefined)
   const hop = ref<'jumping' | 'landing'>()
   const angle = ref(0)
-  const isRolling = ref(false)
-  /** Only then does an answer touch skin and piece, and sign the user in; others just bring the figures. */
-  let startsAnew = true
+
+  async function findSignIn() {
+    if (await home.reload() && home.data!.todaySigned)
+      return signInFrom(home.data!, await monopolyReward().catch(() => []), Date.now())
+  }
 
   async function signIn() {
-    show({ mode: 'checkIn', result: await monopolySign() })
+    show({ mode: 'checkIn', result: await withRecheck(monopolySign, findSignIn) })
     pointReport.event('checkIn_sign_签到成功')
-    home.reload()
-  }
-
-  function start({ pageConfig, currentGridNo, todaySigned }: CheckInHome) {
-    startsAnew = false
-    const skin = parseJson(pageConfig)
-    if (isRecord(skin))
-      useCheckInSkin().applySkin(skin as Skin)
-    cell.value = currentGridNo ?? 0
-    if (!todaySigned)
-      signIn().catch(showError)
-  }
-
-  function restart() {
-    startsAnew = true
-    return home.reload()
+    await home.reload()
   }
 
   async function move(steps: number) {
     for (let step = 0; step < steps; step++) {
-      cell.value = nextCell(cell.value)
+      rollingCell.value = nextCell(cell.value)
       hop.value = 'jumping'
       await pause(300)
       hop.value = 'landing'
@@ -88,9 +80,10 @@ export function useGame(show: (popup: Popup) => void) {
     pointReport.event('checkIn_roll_签到转盘触发')
     if (isOutOfStep(roll, cell.value, game.monopolyActivityId)) {
       await alert({ title: '提示', text: $t('checkIn.rollWarning'), confirmText: '确认刷新' })
-      return void await restart()
+      return void await home.reload()
     }
     await move(Number(roll.dicePoint))
+    home.data!.currentGridNo = cell.value
     tell(roll)
   }
 
@@ -102,7 +95,7 @@ export function useGame(show: (popup: Popup) => void) {
     showError(error)
     // The service may have rolled all the same.
     if (isRequestError(error, 'offline'))
-      await restart()
+      await home.reload()
   }
 
   /** Whether the user may do something else, which he is told when he may not. */
@@ -118,11 +111,17 @@ export function useGame(show: (popup: Popup) => void) {
       return
     if (game.diceChance <= 0)
       return tw($t('checkIn.notEnoughDraws'))
-    isRolling.value = true
+    rollingCell.value = cell.value
     await play(game).catch(error => recover(game, error))
-    isRolling.value = false
+    rollingCell.value = undefined
   }
 
-  watch(() => home.data, game => game && startsAnew && start(game), { flush: 'sync' })
+  watch(() => home.data?.pageConfig, (text) => {
+    const skin = parseJson(text)
+    if (isRecord(skin))
+      useCheckInSkin().applySkin(skin as Skin)
+  }, { flush: 'sync' })
+  // At once, so that what a sign-in itself loads finds it still running.
+  watch(() => home.data, game => game && !game.todaySigned && attempt(signIn), { flush: 'sync' })
   return reactive({ home, cell, hop, angle, isRolling, isIdle, roll })
 }

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, reactive } from 'vue'
 import { cdnUrl } from '@/config/pictures'
 import { useCheckInSkin } from '@/store/checkInSkin'
 
@@ -23,6 +23,9 @@ function textsOf(section: Section): [key: string, value: string][] {
 /** The addresses of the pictures of these sections. */
 export const skinPictures = (sections: Section[]) =>
   [...new Set(sections.flatMap(textsOf).filter(([, value]) => !isColor(value)).map(([, address]) => cdnUrl(address)))]
+
+/** Those that have come, or failed, since the client was started. */
+export const fetchedPictures = reactive(new Set<string>())
 
 /** The sections laid over "global", the later over the earlier: their `values`, and the `style` that gives each key to the styles as a variable. */
 export function useSkin(...sections: Section[]) {

@@ -1,9 +1,10 @@
 import type { RankBonus } from '@/api/ranking'
-import type { Greeting, RankActivity, Visitor } from '@/domain/activities/ranking'
+import type { Greeting, MailInfo, RankActivity, Visitor } from '@/domain/activities/ranking'
 import { onShow } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import * as api from '@/api/ranking'
 import { useLoad } from '@/composables/loading/load'
+import { withRecheck } from '@/composables/loading/recheck'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { greetingFor, isBefore, isPrizeNews, loginUserOf } from '@/domain/activities/ranking'
 import { $t } from '@/locale'
@@ -13,9 +14,17 @@ import { useApp } from '@/store/app'
 
 export type Notice = Exclude<Greeting, 'helpRefused'> | 'prize' | 'activePlayer' | 'additionalPrize'
 
-export interface Standing { activity: RankActivity, visitor: Visitor }
+export interface Standing {
+  activity: RankActivity
+  visitor: Visitor
+  /** Those that the user hasn't been told of. */
+  bonuses: RankBonus[]
+}
 
 const bonusNotices = { 7: 'activePlayer', 8: 'additionalPrize' } as const
+
+/** For what only some visitors are asked about, and the page can do without. */
+const askIf = <Answer>(applies: boolean, ask: () => Promise<Answer>) => applies ? ask().catch(() => undefined) : undefined
 
 async function loadStanding(isInvited: boolean): Promise<Standing | null> {
   const { isLogin, userInfo } = useApp()
@@ -23,15 +32,15 @@ async function loadStanding(isInvited: boolean): Promise<Standing | null> {
   if (!id)
     return null
   const activity = { ...await api.getRankActivityDetail(id), id: Number(id) }
-  const visitor: Visitor = { isLogin, isInvited, canJoin: userInfo?.areaCode === 'CN', isJoined: false }
-  if (isLogin && activity.activityState) {
-    visitor.isJoined = Boolean(await api.getMeIsRegistration(id))
-    if (isInvited && visitor.canJoin)
-      visitor.isNewUser = await api.getRankingIsNewUser().catch(() => undefined)
-    if (visitor.isJoined && !isBefore(Date.now(), activity.prizeStartTime))
-      visitor.prize = await api.getRankingMeISPrize(id).catch(() => undefined)
-  }
-  return { activity, visitor }
+  const canJoin = userInfo?.areaCode === 'CN'
+  const mayTakePart = isLogin && activity.activityState
+  const isJoined = mayTakePart && Boolean(await api.getMeIsRegistration(id))
+  const [isNewUser, prize, bonuses] = await Promise.all([
+    askIf(mayTakePart && isInvited && canJoin, api.getRankingIsNewUser),
+    askIf(isJoined && !isBefore(Date.now(), activity.prizeStartTime), () => api.getRankingMeISPrize(id)),
+    askIf(isJoined, () => api.getRankActivityRewardPopup(id)),
+  ])
+  return { activity, visitor: { isLogin, isInvited, canJoin, isJoined, isNewUser, prize }, bonuses: bonuses ?? [] }
 }
 
 /** The contest and the visitor's part in it, loaded whenever the page shows, with the notices that wait for him. */
@@ -41,41 +50,52 @@ export function useContest(isInvited: boolean) {
   /** The first is on the screen. */
   const notices = ref<Notice[]>([])
   const greeted = new Set<Greeting>()
-  let bonuses: RankBonus[] = []
 
   const show = (notice: Notice) => notices.value.includes(notice) || notices.value.push(notice)
   const close = (notice: Notice) => notices.value = notices.value.filter(other => other !== notice)
 
   /** Tells whether one of this type was waiting. */
   function showBonus(type: keyof typeof bonusNotices): boolean {
+    const { bonuses } = standing.data!
     const bonus = bonuses.filter(({ recordType }) => recordType === type).at(-1)
     if (!bonus)
       return false
-    bonuses = bonuses.filter(({ recordType }) => recordType !== type)
+    standing.data!.bonuses = bonuses.filter(({ recordType }) => recordType !== type)
     show(bonusNotices[type])
     if (bonus.recordId)
       api.putRankingRewardPopupCancel(bonus.recordId).catch(() => {})
     return true
   }
 
-  async function loadBonuses({ id }: RankActivity) {
-    const answer = await api.getRankActivityRewardPopup(id).catch(() => null)
-    bonuses = Array.isArray(answer) ? answer : []
-    if (!showBonus(7))
-      showBonus(8)
-  }
+  const findJoined = async () => await standing.reload() && standing.data!.visitor.isJoined
 
   async function join() {
-    const { activity } = standing.data!
+    const { id } = standing.data!.activity
     try {
-      await api.joinRankActivityInviteCode(activity.id)
+      await withRecheck(() => api.joinRankActivityInviteCode(id), findJoined)
     }
     finally {
       close('join')
     }
     standing.data!.visitor.isJoined = true
     tw($t('rankClimbing.regeditSuccToPlay'))
-    loadBonuses(activity)
+    standing.reload()
+  }
+
+  const findClaimed = async () =>
+    await standing.reload() && standing.data!.visitor.prize?.prizeStatus === 4 && { message: $t('rankClimbing.sureAcepted') }
+
+  /** Says where to send the prize. */
+  async function claimPrize(mail: MailInfo) {
+    const activityId = standing.data!.activity.id
+    try {
+      const { message } = await withRecheck(() => api.putRankingPrizeMailInfo({ activityId, ...mail }), findClaimed)
+      tw(message)
+      standing.reload()
+    }
+    finally {
+      close('prize')
+    }
   }
 
   /** The wish to join that the user brought along; a guest leaves it for after the login. */
@@ -102,8 +122,8 @@ export function useContest(isInvited: boolean) {
 
   function tellOfPrize({ activity, visitor }: Standing) {
     const key = `gxhd_${loginUserOf(app.userInfo)}` as const
-    if (isPrizeNews(activity, visitor.prize, Date.now()) && !getStorageSync(key)) {
-      safeSetStorageSync(key, 1)
+    if (isPrizeNews(activity, visitor.prize, Date.now()) && Number(getStorageSync(key)) !== activity.id) {
+      safeSetStorageSync(key, activity.id)
       show('prize')
     }
   }
@@ -113,14 +133,14 @@ export function useContest(isInvited: boolean) {
       return
     greet(loaded)
     tellOfPrize(loaded)
-    if (loaded.visitor.isJoined)
-      loadBonuses(loaded.activity)
+    if (!showBonus(7))
+      showBonus(8)
   })
   // The user's record may come after the page has asked.
   watch(() => app.userInfo?.areaCode, () => standing.reload())
   onShow(() => standing.reload())
 
-  return reactive({ standing, notices, show, close, showBonus, join })
+  return reactive({ standing, notices, show, close, showBonus, join, claimPrize })
 }
 
 export type Contest = ReturnType<typeof useContest>

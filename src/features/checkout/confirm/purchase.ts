@@ -1,7 +1,7 @@
 import type { PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { TextKey } from '@/locale'
-import { getDefaultPayList, sheetPayList } from '@/domain/payment/payList'
+import { getDefaultPayList, moveToFront, sheetPayList } from '@/domain/payment/payList'
 import { isExactSite, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { Sum } from '@/utils/decimal'
@@ -69,8 +69,8 @@ export function discountNote({ site, query, info }: Facts): TextKey | undefined 
     return 'order_confirm.orderConfirmDiscountNote1'
 }
 
-/** Their order where the service gives them equal weights. */
-const slots: OfferedPayType[] = ['weixin', 'antompay', 'unionpay', 'paypal', 'yue', 'cardpay', 'alipay', 'jkopay', 'internationalalipay', 'aftee']
+/** These come before the others, the last of them first, where the service gives equal weights. */
+const leading: OfferedPayType[] = ['paypal', 'unionpay', 'antompay', 'weixin']
 
 export const confirmPayList = (config: Omit<PreOrderLoadResult, 'orderInfoVo'>, { isMessage }: Pick<OrderKind, 'isMessage'>, lastPayType?: string | null) =>
-  sheetPayList(getDefaultPayList($t, slots), config, { lastPayType, hidePay: { jkopay: isMessage } })
+  sheetPayList(leading.reduce(moveToFront, getDefaultPayList($t)), config, { lastPayType, hidePay: { jkopay: isMessage } })

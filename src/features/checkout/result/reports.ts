@@ -1,8 +1,8 @@
 import type { PageState, PaymentResultManager } from './manager'
 import type { PayResultQuery } from '@/domain/payment/resultAddress'
 import { watch } from 'vue'
-import { PAY_SUCCESS_EVENTS, TRACKING_NAMES } from '@/domain/payment/payResult'
-import { formatPayMethodLabel } from '@/domain/payment/payTypes'
+import { TRACKING_NAMES } from '@/domain/payment/payResult'
+import { factsOf, formatPayMethodLabel } from '@/domain/payment/payTypes'
 import { reportPay } from '@/tracking/advertising/conversions'
 import { searchFunnel } from '@/tracking/funnels'
 import { pointReport } from '@/tracking/pointReport'
@@ -58,7 +58,7 @@ export function useResultReports(result: PaymentResultManager, query: PayResultQ
     if (result.isLoading || state === reported)
       return
     reported = state
-    const successEvent = result.isSuccess && PAY_SUCCESS_EVENTS[result.orderData?.payType ?? '']
+    const successEvent = result.isSuccess && factsOf(result.orderData?.payType)?.successEvent
     if (successEvent)
       pointReport.event('user_pay', successEvent)
     if (result.isSuccess && repurchase)

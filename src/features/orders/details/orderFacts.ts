@@ -2,14 +2,15 @@ import type { Fact } from '../facts'
 import type { OrderRecord, RefundRecord } from '@/domain/orders/order'
 import { mallHost } from '@/config/configs'
 import { formatNumberWithCommas } from '@/domain/money/price'
-import { firstLine, hasOwnPhotos } from '@/domain/orders/orderButtons'
+import { firstLine, hasOwnPhotos, isSentOn } from '@/domain/orders/orderButtons'
+import { RefundStatus } from '@/domain/orders/states'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
 import { addQuery } from '@/utils/address'
 import { Sum } from '@/utils/decimal'
 import { copyAndReport } from '../actions'
 import { facts } from '../facts'
-import { isPaidInYuan, unitOf, whole, yuanHint } from '../money'
+import { isPaidInYuan, showsYuan, unitOf, whole, yuanHint } from '../money'
 import { snapshotPage } from '../pages'
 
 // The lines of the cards of an order's details.
@@ -20,8 +21,6 @@ export interface Reading {
   /** The purchasing agent buys it. */
   isAgent: boolean
 }
-
-export const showsYuan = ({ payTypeStr }: OrderRecord) => payTypeStr !== 'jkopay'
 
 const isFrom = (order: OrderRecord, site: string) => order.originSite === site || firstLine(order).originSite === site
 
@@ -104,7 +103,7 @@ export function refundFacts(order: OrderRecord, { isAudit }: Reading): Fact[][] 
   return [facts(
     !isAudit && refundReasonWap && { label: $t('common.saleCause'), value: refundReasonWap },
     !isAudit && refundReasonWapExplain && { label: $t('goods_return.explain'), value: refundReasonWapExplain },
-    { label: $t('purchasingAgent.refundStatus'), value: refundState(refundStatus !== 1) },
+    { label: $t('purchasingAgent.refundStatus'), value: refundState(refundStatus !== RefundStatus.pending) },
     { label: $t('goods_return.saleMoney'), value: yen(refundPrice) + yuanHint(convertPayPrice && isPaidInYuan(payType) && convertRefundPrice) },
   )]
 }
@@ -134,6 +133,6 @@ export function parcelFacts(order: OrderRecord, { isAudit }: Reading): Fact[] {
   return facts(
     number && copied($t('common.TranshipmentOrder'), number),
     state && { label: $t('order_details.parcelStatus'), value: state },
-    ...order.status > 0 && order.status !== 6 ? deliveryFacts(order) : [],
+    ...isSentOn(order) ? deliveryFacts(order) : [],
   )
 }

@@ -13,3 +13,8 @@ it.each([
   const parts = subtitleParts(anOrder({ status: 1, autoTakeDeliveryRemainingSeconds }), { isFromRefunds: false })
   expect(parts.map(({ text }) => text).join('')).toBe(subtitle)
 })
+
+it('gives the reasons of a refused application that there are', () => {
+  const answer = { auditStatus: 2, auditMessage: '价格有变动', auditInstructions: null }
+  expect(subtitleParts({ ...anOrder(), ...answer }, { auditTab: 2, isFromRefunds: false })).toEqual([{ text: '原因: 价格有变动' }])
+})

@@ -2,6 +2,7 @@ import type { OrderRecord } from '@/domain/orders/order'
 import type { DetailsContext } from '@/domain/orders/orderButtons'
 import { splitSeconds } from '@/domain/goods/time'
 import { firstLine, isLive } from '@/domain/orders/orderButtons'
+import { OrderStatus, RefundStatus } from '@/domain/orders/states'
 import { $t } from '@/locale'
 import { twoDigits } from '@/utils/text'
 
@@ -12,7 +13,7 @@ export interface SubtitlePart { text: string, isStressed?: boolean }
 const auditTitles = ['purchasingAgent.pendingReview', 'purchasingAgent.approvedByReview', 'purchasingAgent.auditFailed', 'inspectionSample.refunded'] as const
 
 export function statusTitle(order: OrderRecord, { auditTab, isFromRefunds }: Context): string {
-  if (isFromRefunds && order.refundStatus === 4)
+  if (isFromRefunds && order.refundStatus === RefundStatus.inPart)
     return $t('order_details.partialRefund')
   if (auditTab === undefined)
     return order.orderTitle ?? ''
@@ -24,10 +25,10 @@ export function statusStyle({ paid, status, refundStatus }: OrderRecord, { audit
   if (auditTab !== undefined)
     return 'default'
   if (refund)
-    return refund === 1 || refund === 3 ? 'pink' : 'default'
-  if (!paid || status === 7 || status === 10)
+    return refund === RefundStatus.pending || refund === RefundStatus.inProgress ? 'pink' : 'default'
+  if (!paid)
     return 'pink'
-  return status === 1 ? 'blue' : status === 6 ? 'orange' : 'default'
+  return status === OrderStatus.onItsWay ? 'blue' : status === OrderStatus.atWarehouse ? 'orange' : 'default'
 }
 
 function timeToReceive(seconds: number): string {
@@ -49,14 +50,14 @@ function autoReceiveParts({ autoTakeDeliveryRemainingSeconds }: OrderRecord): Su
 }
 
 export function subtitleParts(order: OrderRecord, { auditTab, isFromRefunds }: Context): SubtitlePart[] {
-  const { paid, status, auditStatus, auditMessage = '', auditInstructions = '' } = order
+  const { paid, status, auditStatus, auditMessage, auditInstructions } = order
   const text = firstLine(order).agencyPurchaseMessage
   const progress = text ? [{ text }] : []
   if (auditTab !== undefined)
-    return auditStatus === 2 ? [{ text: `${$t('purchasingAgent.reason')}: ${auditMessage} ${auditInstructions}` }] : progress
+    return auditStatus === 2 ? [{ text: `${$t('purchasingAgent.reason')}: ${[auditMessage, auditInstructions].filter(Boolean).join(' ')}` }] : progress
   if (!paid)
     return [{ text: $t('order_details.waitPayTips') }]
-  if (status === 3 || status === 6 || isFromRefunds || !isLive(order))
+  if (status === OrderStatus.completed || status === OrderStatus.atWarehouse || isFromRefunds || !isLive(order))
     return []
-  return status === 1 ? autoReceiveParts(order) : progress
+  return status === OrderStatus.onItsWay ? autoReceiveParts(order) : progress
 }

@@ -1,5 +1,6 @@
 import type { OrderLineRecord, OrderRecord } from '@/domain/orders/order'
 import { firstLine, isBeingBought, OrderTab } from '@/domain/orders/orderButtons'
+import { PurchaseStatus } from '@/domain/orders/states'
 import { $t } from '@/locale'
 import { photoRowText } from '../photos/texts'
 import { isWarehouseTab } from './tabs'
@@ -10,15 +11,17 @@ export function rowStatus(order: OrderRecord, tab: number) {
   return isBeingBought(order) ? $t('common.havePaid') : order.orderStatus
 }
 
+const orange: number[] = [PurchaseStatus.bought, PurchaseStatus.caution, PurchaseStatus.notice]
+
 function toneOf({ colorStatus, agencyPurchaseStatus = 0 }: OrderLineRecord) {
-  if (colorStatus ? colorStatus === 'green' : agencyPurchaseStatus === 2)
+  if (colorStatus ? colorStatus === 'green' : agencyPurchaseStatus === PurchaseStatus.buying)
     return 'success'
-  return (colorStatus ? colorStatus === 'orange' : [1, 4, 5].includes(agencyPurchaseStatus)) ? 'warning' : 'grey'
+  return (colorStatus ? colorStatus === 'orange' : orange.includes(agencyPurchaseStatus)) ? 'warning' : 'grey'
 }
 
 function newsOf(order: OrderRecord, line: OrderLineRecord, tab: number, now: number) {
   if (tab === OrderTab.paid)
-    return line.logisticsNo && line.agencyPurchaseStatus === 1 ? $t('order_list.waitToArrive') : line.agencyPurchaseMessage
+    return line.logisticsNo && line.agencyPurchaseStatus === PurchaseStatus.bought ? $t('order_list.waitToArrive') : line.agencyPurchaseMessage
   return isWarehouseTab(tab) && order.isPhotoSamples ? `${$t('order_details.inspectionService')} ${photoRowText(order, now)}` : ''
 }
 

@@ -1,6 +1,7 @@
 import type { OrderCounts } from '@/api/orders'
 import type { TextKey } from '@/locale'
 import { OrderTab } from '@/domain/orders/orderButtons'
+import { ParcelStatus } from '@/domain/orders/states'
 
 interface TabFacts {
   label: TextKey
@@ -36,19 +37,19 @@ export function countOf(counts: object, tab: number): number {
 export interface ParcelFilter { label: TextKey, status: number | '', alias: string }
 
 const all: ParcelFilter = { label: 'common.all', status: '', alias: '全部' }
-const stored: ParcelFilter = { label: 'common.warehoused', status: 3, alias: '已入库' }
-const toPay: ParcelFilter = { label: 'goods_list.packagePendingPayment', status: 5, alias: '待付款' }
-const toSend: ParcelFilter = { label: 'order_details.waitShipments', status: 7, alias: '待发货' }
+const stored: ParcelFilter = { label: 'common.warehoused', status: ParcelStatus.stored, alias: '已入库' }
+const toPay: ParcelFilter = { label: 'goods_list.packagePendingPayment', status: ParcelStatus.unpaid, alias: '待付款' }
+const toSend: ParcelFilter = { label: 'order_details.waitShipments', status: ParcelStatus.toSend, alias: '待发货' }
 
-const olderFilters: ParcelFilter[] = [all, stored, { label: 'order_details.toAddValue', status: 8, alias: '待增值' }, toPay, toSend]
+const olderFilters: ParcelFilter[] = [all, stored, { label: 'order_details.toAddValue', status: ParcelStatus.toServe, alias: '待增值' }, toPay, toSend]
 const newFilters: ParcelFilter[] = [
   all,
   stored,
-  { label: 'order_list.orderListWaitProcess', status: 43, alias: '待处理' },
-  { label: 'order_list.orderListOnProcessing', status: 45, alias: '处理中' },
+  { label: 'order_list.orderListWaitProcess', status: ParcelStatus.toProcess, alias: '待处理' },
+  { label: 'order_list.orderListOnProcessing', status: ParcelStatus.processing, alias: '处理中' },
   toPay,
   toSend,
-  { label: 'order_list.orderListAbnormalPackage', status: 11, alias: '异常包裹' },
+  { label: 'order_list.orderListAbnormalPackage', status: ParcelStatus.abnormal, alias: '异常包裹' },
 ]
 
 export const parcelFilters = (isNewTransfer?: boolean) => isNewTransfer ? newFilters : olderFilters

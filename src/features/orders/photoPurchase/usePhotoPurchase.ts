@@ -14,6 +14,7 @@ import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, removeStorageSync } from '@/config/storage'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
+import { lacksUnpackAnswer } from '@/domain/photoService/photoPick'
 import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
@@ -31,7 +32,7 @@ import { goBack, tellAndGo } from '../leaving'
 
 async function loadPayList() {
   const [switches, lastPayType] = await Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)])
-  return photoPayList(getDefaultPayList($t), switches, getAppPlatform(), lastPayType)
+  return photoPayList(getDefaultPayList($t, 'photoServices'), switches, getAppPlatform(), lastPayType)
 }
 
 /** Where nothing was paid and nothing is open, the choice stays for another try. */
@@ -88,7 +89,7 @@ export function usePhotoPurchase() {
   const problem = computed(() => {
     if (!pick.value)
       return $t('common.PleasePhotoService')
-    return pick.value.plan.hasUnpackOption && pick.value.isUnpack === null ? $t('common.plsChooseIsUnpack') : ''
+    return lacksUnpackAnswer(pick.value) ? $t('common.plsChooseIsUnpack') : ''
   })
 
   const payment = usePayment({ asksAfterPaypal: false })

@@ -1,5 +1,6 @@
 import type { Fact } from '../facts'
 import type { PhotoServiceDetail } from '@/domain/photoService/photoService'
+import { PhotoLevel } from '@/domain/photoService/photoPlan'
 import { PhotoStatus } from '@/domain/photoService/photoStatus'
 import { $t } from '@/locale'
 import { facts } from '../facts'
@@ -17,8 +18,8 @@ interface Page {
 export function serviceFacts({ detailStatus, createTime, photoSamplesInfo: service }: PhotoServiceDetail, page: Page): Fact[] {
   const { serviceType, uploadTime, userMark, isUnpack, orderMark, refundTime, rejectMark } = service
   const isOpen = detailStatus === PhotoStatus.waiting
-  const hasRemark = serviceType === 1 || serviceType === 4
-  const hasUnpack = serviceType === 1 || serviceType === 3 || (serviceType === 4 && page.isMainlandUser)
+  const hasRemark = serviceType === PhotoLevel.premium || serviceType === PhotoLevel.deluxe
+  const hasUnpack = serviceType === PhotoLevel.premium || serviceType === PhotoLevel.standard || (serviceType === PhotoLevel.deluxe && page.isMainlandUser)
   const remark = userMark || $t(isOpen ? 'purchasingAgent.canFillInRemarks' : 'order_confirm.none')
   return facts(
     { label: say('photoType'), value: levelText(service, page.site) },

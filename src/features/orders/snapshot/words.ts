@@ -1,4 +1,5 @@
 import type { Language } from '@/api/translation'
+import { factsOf } from '@/domain/payment/payTypes'
 
 // Whoever gets the link reads this page, so it has its own languages. Each text stands in the order of `languages`.
 
@@ -24,12 +25,7 @@ export const words = {
   copied: ['复制成功', '複製成功', 'Copied successfully'],
 }
 
-const payWays: Partial<Record<string, string[]>> = {
-  alipay: ['支付宝', '支付寶', 'Alipay'],
-  yue: ['余额', '餘額', 'Balance'],
-  cardpay: ['信用卡', '信用卡', 'CardPay'],
-  weixin: ['微信', '微信', 'WeChat'],
-  jkopay: ['街口支付', '街口支付', '街口支付'],
-}
+const offline = ['线下支付', '線下支付', 'Offline']
 
-export const payWayOf = (payType: string, language: number) => payWays[payType]?.[language] ?? 'PayPal'
+export const payWayOf = (payType: string, language: number) =>
+  (payType === 'offline' ? offline : factsOf(payType)?.publicNames)?.[language] ?? (payType || '-')

@@ -66,7 +66,7 @@ export function usePurchase(form: KeywordForm) {
   const chosen = ref<OfferedPayType>()
   let hasOrder = false
 
-  const payList = computed(() => ways.data ? subscriptionPayList(getDefaultPayList($t), ...ways.data) : [])
+  const payList = computed(() => ways.data ? subscriptionPayList(getDefaultPayList($t, 'subscriptions'), ...ways.data) : [])
   const payType = computed((): OfferedPayType | undefined => chosen.value ?? payList.value[0]?.value)
   const amounts = computed(() => amountsOf({
     price: planPrice(form.plan, account.data?.isFirst),

@@ -1,25 +1,16 @@
 import type { RechargeOrder } from '@/api/wallet'
 import type { PayModeItem } from '@/domain/payment/payList'
 import type { PaySwitches } from '@/domain/payment/payment'
-import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { PayParams } from '@/modules/payment/paymentManager'
-import { getDefaultPayList, rankPayList } from '@/domain/payment/payList'
-import { payTypes } from '@/domain/payment/payTypes'
+import { applyWalletSwitches, getDefaultPayList, rankPayList } from '@/domain/payment/payList'
 import { $t } from '@/locale'
 import { Mul } from '@/utils/decimal'
 
 const largestRecharge = 999_999
 
-const channels: OfferedPayType[] = ['weixin', 'paypal', 'cardpay', 'alipay', 'jkopay', 'internationalalipay', 'unionpay', 'antompay']
-
-/** All channels of a recharge in the service's order. One that it doesn't mention is offered, but for UnionPay. */
-export function rechargePayList(switches: PaySwitches = {}): PayModeItem[] {
-  const switched = getDefaultPayList($t, channels).map((item) => {
-    const isOn = switches[item.value === 'weixin' ? 'wechatPay' : payTypes[item.value].key]
-    return { ...item, payStatus: isOn === undefined ? item.value !== 'unionpay' : Boolean(isOn) }
-  })
-  return rankPayList(switched, switches)
-}
+/** All channels of a recharge in the service's order. */
+export const rechargePayList = (switches: PaySwitches = {}): PayModeItem[] =>
+  rankPayList(applyWalletSwitches(getDefaultPayList($t, 'recharges'), switches), switches)
 
 /** The key of the text that tells why this can't be recharged. */
 export function amountProblem(text: string) {
