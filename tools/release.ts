@@ -16,8 +16,8 @@ const problems = () => Object.entries(settingLengths).flatMap(([name, length]) =
 })
 
 /** The files that still name made-up hosts, with how many. */
-const placeholders = () => [...filesIn('src/config', 'src/domain/links'), 'src/static/html/settings.js', 'src/manifest.json'].flatMap((file) => {
-  const found = file.endsWith('.test.ts') ? 0 : readFileSync(file, 'utf8').match(/\.example\b/g)?.length
+const placeholders = () => filesIn('src').flatMap((file) => {
+  const found = /\.test\.ts$|^src.app.gallery/.test(file) ? 0 : readFileSync(file, 'utf8').match(/\.example\b/g)?.length
   return found ? `  ${file} (${found})` : []
 })
 

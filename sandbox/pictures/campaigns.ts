@@ -18,9 +18,10 @@ export const face = (fill: string) =>
 
 export const prizeUrl = (kind: 'coupon' | 'points' | 'thanks', value: number) => `/pictures/campaigns/${kind}-${value}.svg`
 
+/** The code of the staff's account that hands out red-envelope covers. */
+export const welfareCode = () => renderSVG('https://social.example/brisoma/welfare')
+
 export function campaignPicture(name: string): string | undefined {
-  if (name === 'welfare')
-    return renderSVG('https://social.example/brisoma/welfare')
   const [, kind, value] = /^(coupon|points|thanks)-(\d{1,6})$/.exec(name) ?? []
   return kind && svg(100, 100, { coupon: ticket(value), points: coin(value), thanks: face('#ffd45c') }[kind]!)
 }

@@ -3,7 +3,7 @@ import type { Kind, Shape } from './address'
 import { readFile } from 'node:fs/promises'
 import { clipUrl, kinds } from './address'
 import { backgroundPicture, bannerPicture } from './banners'
-import { campaignPicture } from './campaigns'
+import { campaignPicture, welfareCode } from './campaigns'
 import { hostedTutorialPicture } from './feeTutorial'
 import { goodsPicture } from './goods'
 import { guidePicture } from './guides'
@@ -39,12 +39,15 @@ const folders: Record<string, (name: string) => string | undefined> = {
   campaigns: campaignPicture,
   skin: skinPicture,
   posters: name => posterPicture(Number(name)),
-  /** What the warehouse photographs. */
-  samples: (name) => {
-    const [, count] = /^(?:basic|standard|premium|deluxe|korean)-([1-5])$/.exec(name) ?? []
-    return count && goodsPicture('figure', Number(count), 'square')
-  },
   people: name => /^\d{1,15}$/.test(name) ? personPicture(Number(name)) : undefined,
+}
+
+/** What the image host has below "/mp/static/". */
+function hostedPicture(path: string) {
+  if (path === 'activity/welfare_code.png')
+    return welfareCode()
+  const [sample, number] = /^servicePhotoSamples\/(?:basic_edition_1|standard_edition_3|premium_edition_10|deluxe_edition_30_([1-5])|lightning_basic_img_1)\.png$/.exec(path) ?? []
+  return sample ? goodsPicture('figure', Number(number ?? 1), 'square') : hostedTutorialPicture(path)
 }
 
 /** What was drawn so far by its path: each start of the client asks for a hundred pictures. */
@@ -54,7 +57,7 @@ export async function pictures(server: FastifyInstance) {
   server.get(clipUrl, async (_, reply) => reply.type('video/mp4').send(await readFile(new URL('clip.mp4', import.meta.url))))
   server.get('/mp/mp3/sr_music.mp3', (_, reply) => reply.type('audio/wav').send(birthdayTune()))
   server.get<{ Params: { '*': string } }>('/mp/static/*', (request, reply) => {
-    const picture = hostedTutorialPicture(request.params['*'])
+    const picture = hostedPicture(request.params['*'])
     return picture ? reply.type('image/svg+xml').send(picture) : reply.callNotFound()
   })
 

@@ -1,4 +1,6 @@
 import type { Routes } from '.'
+import type { GuidePage } from '@/domain/guide/guide'
+import { completionCodes, guidePages } from '@/domain/guide/guide'
 import { callerOf, userOf } from '../caller'
 import { ok, Refusal } from '../envelope'
 
@@ -6,13 +8,14 @@ import { ok, Refusal } from '../envelope'
 export const members: Routes = (server, world) => {
   server.get('/newGuide', (request) => {
     const user = callerOf(request, world())
-    return ok(user ? { 1: !world().greetings.showsHomeGuide || Boolean(user.hasSeenHomeGuide), 2: !user.isNewToSearch } : null)
+    const isSeen = (page?: GuidePage) => !page || !world().greetings.guides.has(page) || Boolean(user?.seenGuides.has(page))
+    return ok(user ? Object.fromEntries(Object.entries(guidePages).map(([id, page]) => [id, isSeen(page)])) : null)
   })
   server.post<{ Params: { code: string } }>('/triggerNewGuide/:code', (request) => {
-    if (request.params.code === 'SEARCHBAR')
-      userOf(request, world()).hasSeenHomeGuide = true
-    if (request.params.code === 'SEARCHPAGE')
-      userOf(request, world()).isNewToSearch = false
+    const pages = Object.keys(completionCodes) as GuidePage[]
+    const page = pages.find(page => (completionCodes[page] as string[]).includes(request.params.code))
+    if (page)
+      userOf(request, world()).seenGuides.add(page)
     return ok(true)
   })
 

@@ -12,6 +12,7 @@ import type { NoticeSettings } from '@/api/user'
 import type { Address, UserInfo } from '@/domain/account/user'
 import type { RankPrize } from '@/domain/activities/ranking'
 import type { CouponRecord } from '@/domain/coupons/coupon'
+import type { GuidePage } from '@/domain/guide/guide'
 import type { DiamondEntry } from '@/domain/home/toolGrid'
 import { randomUUID } from 'node:crypto'
 import { yuanPerYen } from './money'
@@ -44,13 +45,12 @@ export interface User {
   followed?: Seller[]
   /** How the user wants to hear of subscriptions; absent until they have said so. */
   notices?: NoticeSettings
-  /** Whether the guide to the search page is still to be shown. */
-  isNewToSearch?: boolean
+  /** The pages that the user has been shown around. */
+  seenGuides: Set<GuidePage>
   /** What the user answered to Rakuten's shops, by "product variant". */
   sellerAnswers?: Record<string, SellerAnswer[]>
   /** The greetings that wait for the user's next visit. */
   birthdayGreetings?: BirthdayGreeting[]
-  hasSeenHomeGuide?: boolean
   /** The user's answer to the notice of changed agreements. */
   agreesToChanges?: boolean
   rankPrize?: RankPrize
@@ -160,6 +160,7 @@ export function createUsers(now: number) {
       ],
       coupons,
       collected: [],
+      seenGuides: new Set(['order_confirm']),
       searched: ['折叠伞', '复古台灯', '茶碗'].map((keyword, place) => ({ id: 1000 + place, keyword })),
       reviews: demoReviews(now),
       downloads: [{ applicationTime: chinaTime(now - 40 * day), applicationState: 1, email: 'xiaolan@example.com', contentType: 0 }],
@@ -172,6 +173,7 @@ export function createUsers(now: number) {
       addresses: [],
       coupons: [],
       collected: [],
+      seenGuides: new Set(['order_confirm']),
     },
   ]
   return {
@@ -185,6 +187,7 @@ export function createUsers(now: number) {
         addresses: [],
         coupons: [newcomerCoupon(now)],
         collected: [],
+        seenGuides: new Set(),
       }
       list.push(user)
       return user

@@ -36,7 +36,7 @@ export interface OrderAgreement {
 }
 
 /** The article in force for a kind of agreement. */
-export const getAgreementInfo = (query: { id: number | string }) => get<{ article?: { id?: number | string } } | null>('agreement/info', query, { noAuth: true })
+export const getAgreementInfo = (query: { id: number | string }) => get<{ article?: { id?: number | string } } | null>('agreement/info', query, { noAuth: true, beforeConsent: true })
 
 /** The article that holds an agreement at present; empty when there is none. */
 export async function resolveAgreementArticleId(key: string): Promise<number | string> {

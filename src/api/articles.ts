@@ -42,7 +42,7 @@ interface Page { page: number, limit: number }
 
 export const getArticleListTree = (categoryId: number | string, query: Page) =>
   get<ArticleTree>(`article/tree/${encodeURIComponent(categoryId)}`, query, { noAuth: true })
-export const getArticleDetails = (query: { id: number | string }) => get<Article>('article/info', query, { noAuth: true })
+export const getArticleDetails = (query: { id: number | string }) => get<Article>('article/info', query, { noAuth: true, beforeConsent: true })
 export const getRecommendArticle = (query: Page) => get<{ list: ListedArticle[], total: number }>('recommendArticle', query, { noAuth: true })
 /** Likes an article, or takes that back. */
 export const addOrRemove = (articleId: number | string) =>

@@ -135,6 +135,7 @@ export interface StoredValues extends Record<OptionListKey, object> {
   productType: string
   popUpsConfig: Json
   newsUnreadNum: number
+  newGrade: number
   creditCardShow: boolean
   Zorvik_vuex_setting: Json
   Zorvik_vuex_setting_v6: Done

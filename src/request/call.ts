@@ -5,7 +5,6 @@ import type { Headers } from './headers'
 import type { Method } from './methods'
 import { configs, getRuntimeRequestDomain } from '@/config/configs'
 import { PROD_AI_API, productionApis, TEST_AI_API } from '@/config/hosts'
-import { topPage } from '@/platform/topPage'
 import { bridgeNetwork, loopWaitIOSPrivacy } from '@/platform/waits'
 import { decide } from './answers'
 import { RequestError, unsentError } from './error'
@@ -49,8 +48,7 @@ export async function baseRequest(path: string, name: Method, data?: RequestData
   const method = name.toUpperCase() as Uppercase<Method>
   // As it is now: whoever asks may change it while the call waits.
   const asked = options.isUpload ? {} : asReceived(data, method, isForm)
-  // The terms themselves come from the service.
-  if (topPage() !== 'subPackages/pagesB/agreement/index')
+  if (!options.beforeConsent)
     await loopWaitIOSPrivacy()
   if (!await bridgeNetwork())
     throw unsentError()

@@ -7,6 +7,8 @@ import { byMethod } from './methods'
 export interface RequestOptions {
   /** The call may go out without a login. */
   noAuth?: boolean
+  /** It tells the terms, which the user reads before agreeing to them. */
+  beforeConsent?: boolean
   /** Resolve with the body as it comes. */
   noVerify?: boolean
   /** Leave the login out even when there is one. */

@@ -129,12 +129,17 @@ describe('the headers of a call', () => {
     expect(answer.mock.lastCall![0].header.Clientid).toMatch(/^[\da-f-]{37}$/)
   })
 
-  it('tell nothing of an iPhone whose user has yet to agree', async () => {
-    vi.stubGlobal('getCurrentPages', () => [{ route: 'subPackages/pagesB/agreement/index' }])
+  it('tell nothing of an iPhone whose user is reading the terms, and no other call goes out until he has agreed', async () => {
     Object.entries({ Zorvik_appPlatform: 'ios_cn', AfUserId: 'af-1', adProType: 'yyb', mobile_oaid: 'oaid-1', mobile_imei: 'none' }).forEach(([key, value]) => uni.setStorageSync(key, value))
-    await request.get('agreement', undefined, { noAuth: true })
+    const installation = request.post('ad/active', { idfa: 'A1B2' }, { noAuth: true })
+    await request.get('agreement/info', undefined, { noAuth: true, beforeConsent: true })
     const names = Object.keys(answer.mock.lastCall![0].header)
     expect(names.filter(name => /clientid|idfa|user|imei|oaid/i.test(name))).toEqual([])
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(answer).toHaveBeenCalledOnce()
+    uni.setStorageSync('appPrivacyDialogShow', 'yes')
+    await vi.advanceTimersByTimeAsync(200)
+    await installation
   })
 
   it('tell a client id that stays, and a PC when asked to', async () => {

@@ -53,6 +53,8 @@ function start() {
     formerUid: null as number | string | null,
     /** Empty for a guest, and until it has arrived. */
     userInfo: {} as Partial<UserInfo>,
+    /** The grade that the user has reached and isn't congratulated on yet; 0 for none. */
+    newGrade: 0,
     exchangeRateFrontResp: defaultCurrency,
 
     /** All sites that the service told. */
@@ -99,6 +101,7 @@ export const useApp = defineStore('app', {
     creditCardShow: 'creditCardShow',
     popUpsConfig: 'popUpsConfig',
     newsUnreadNum: 'newsUnreadNum',
+    newGrade: 'newGrade',
     productType: 'productType',
   },
 
@@ -192,6 +195,7 @@ export const useApp = defineStore('app', {
       statCollect.setUserId()
       this.openId = ''
       this.userInfo = {}
+      this.newGrade = 0
       this.exchangeRateFrontResp = defaultCurrency
       this.newsUnreadNum = 0
       useQuickBuy().clearConfig()
@@ -222,6 +226,14 @@ export const useApp = defineStore('app', {
         this.SETUID(user.uid)
       this.UPDATE_USERINFO(user)
       return user
+    },
+    /** Reads the user's record anew, and notices when the grade has risen. */
+    async checkGrade() {
+      const { uid, grade } = this.userInfo
+      await this.USERINFO()
+      const now = this.userInfo
+      if (grade && now.grade && now.uid === uid && now.grade > grade)
+        this.newGrade = now.grade
     },
     async getExchangeRateData() {
       const { token } = this

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
 import { raisePriceBeforeOrder } from '../goods'
+import { expectGuideTo } from '../guide'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payFromBalance, payType, points, preOrderOn, total } from './steps'
@@ -382,3 +383,20 @@ test('a pre-order that lapses before the tap leads to the orders, too', async ({
   await expect(page.getByText('预下单订单不存在')).toBeVisible()
   await expect(page).toHaveURL(/order_list/)
 })
+
+for (const width of [320, 430]) {
+  test(`a newcomer is shown the coupons and the notice once, at ${width} px`, async ({ page, service }) => {
+    await page.setViewportSize({ width, height: 700 })
+    const [{ seenGuides }] = service.world.users.list
+    seenGuides.clear()
+    // The home page asks which guides are new to the user.
+    await Promise.all([page.waitForResponse(/newGuide/), page.goto('/')])
+    await openConfirmation(page, preOrderOn(service, 'mercari'))
+    await expectGuideTo(page, '结算必选！使用优惠券', page.locator('.guide-coupons'))
+    await button(page, '知道了').tap()
+    await expectGuideTo(page, '结算前请认真阅读购买注意事项', page.locator('.guide-notice'))
+    await button(page, '知道了').tap()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await expect.poll(() => [...seenGuides]).toEqual(['order_confirm'])
+  })
+}

@@ -233,7 +233,7 @@ for (const [site, isActiveVIP] of [['PAYPAY', true], ['lashinbang', false]] as c
 }
 
 test('newcomers are shown where to translate and to keep a product', async ({ page, service }) => {
-  await page.route(/\/newGuide/, route => route.fulfill({ json: { code: 200, data: { 3: false } } }))
+  service.world.greetings.guides.add('goods_detail')
   await Promise.all([page.waitForResponse(/newGuide/), page.goto('/')])
   await page.goto(goodsAddress(offerOf(service, 'mercari')))
   await page.getByRole('dialog').getByRole('button').tap()

@@ -4,6 +4,7 @@ import { greet } from '../../sandbox/world/greetings'
 import { chinaTime, day } from '../../sandbox/world/time'
 import { iPhone } from '../account/steps'
 import { expect, test } from '../brisoma'
+import { expectGuideTo } from '../guide'
 import { button } from '../signIn'
 
 const dialogs = (page: Page) => page.getByRole('dialog')
@@ -34,7 +35,8 @@ test.describe('a member', () => {
     const showTime: [string, string] = [chinaTime(Date.now() - day), chinaTime(Date.now() + day)]
     offerUpdate(service, 40_000)
     settings.index.popUpsConfig = [{ id: 5, name: '夏日祭', checked: true, tokenStr: 'summer', src: '/pictures/blocks/2.svg', showTime, setUp: { loginStatus: 0, popUpNumber: { type: 0 } } }]
-    Object.assign(greetings, { showsHomeGuide: true, isAnniversary: true })
+    greetings.guides.add('index')
+    greetings.isAnniversary = true
     service.world.campaigns.ranking.activity.prizeStartTime = showTime[0]
     user.birthdayGreetings = ['birthday']
     user.rankPrize = { hitPrize: true, pushCompleted: false }
@@ -80,18 +82,24 @@ test.describe('a member', () => {
     await expect(page).toHaveURL(/newVip\?giftNo=G61&giftId=61&from=upgrade/)
   })
 
+  test('is congratulated on a new grade at the next visit, when the service fails at this one', async ({ page, service }) => {
+    await Promise.all([page.waitForResponse(/front\/user(?:\?|$)/), page.goto('/')])
+    service.world.users.list[0].info.grade = 4
+    service.faults.add({ path: 'user/gift/coupon/list', code: 500, message: '系统繁忙', times: 1 })
+    await Promise.all([page.waitForResponse(/gift\/coupon\/list/), leaveAndReturn(page)])
+    await expect(page.locator('uni-toast')).toHaveCount(0)
+    await leaveAndReturn(page)
+    await expectAlone(page, '恭喜升级LV4')
+  })
+
   for (const width of [320, 430]) {
     test(`is shown the search box and the bell at ${width} px, however late the guides come`, async ({ page, service }) => {
-      service.world.greetings.showsHomeGuide = true
+      service.world.greetings.guides.add('index')
       service.faults.add({ path: 'newGuide', delay: 1500 })
       await page.setViewportSize({ width, height: 700 })
       await page.goto('/')
       for (const [text, target] of [['欢迎新人', '.header .search'], ['公告速递', '.header .bell']]) {
-        await expectAlone(page, text)
-        const mask = decodeURIComponent(await dialogs(page).evaluate(guide => guide.style.backgroundImage))
-        const [x, y, wide, high] = mask.match(/x="(.+?)" y="(.+?)" width="(.+?)" height="(.+?)"/)!.slice(1).map(Number)
-        const box = (await page.locator(target).boundingBox())!
-        expect([x + wide / 2, y + high / 2]).toEqual([expect.closeTo(box.x + box.width / 2, 0), expect.closeTo(box.y + box.height / 2, 0)])
+        await expectGuideTo(page, text, page.locator(target))
         await button(page, '知道了').tap()
       }
       await expect(dialogs(page)).toHaveCount(0)
@@ -100,7 +108,7 @@ test.describe('a member', () => {
 
   test('who has not activated the membership does so from the tip in the corner', async ({ page, service }) => {
     const [{ info }] = service.world.users.list
-    info.isActiveVIP = false
+    Object.assign(info, { isActiveVIP: false, grade: 0 })
     service.faults.add({ path: 'user/level/active/vip', code: 500, message: '暂时无法开通', times: 1 })
     await page.goto('/')
     await button(page, 'VIP开通').tap()

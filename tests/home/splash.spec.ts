@@ -44,7 +44,12 @@ test('who must close it is not hurried, and skips it', async ({ page, service })
 
 test('a picture that doesn\'t come holds nobody up', async ({ page }) => {
   await page.route(/posters/, route => route.abort())
+  // The failure itself must end the wait: the last resort after three seconds never comes here.
+  await page.addInitScript(() => {
+    const { setTimeout } = window
+    Object.assign(window, { setTimeout: (work: TimerHandler, delay?: number, ...args: unknown[]) => delay === 3000 ? 0 : setTimeout(work, delay, ...args) })
+  })
   await startTwice(page)
   await page.locator('.tabbar').waitFor()
-  await expect(splash(page)).toBeHidden({ timeout: 2000 })
+  await expect(splash(page)).toBeHidden()
 })

@@ -73,5 +73,5 @@ test('newcomers are pointed to the photo service, and to the parcel', async ({ p
   await expect(rowOf(page, order)).toBeVisible()
   await button(guide, '知道了').tap()
   await expect(guide).toBeHidden()
-  expect(seen).toEqual(['PAID', 'WAREHOUSE'])
+  await expect.poll(() => seen).toEqual(['PAID', 'WAREHOUSE'])
 })

@@ -10,7 +10,7 @@ test.describe('with a notice of the staff', () => {
     const showTime: [string, string] = [chinaTime(Date.now() - day), chinaTime(Date.now() + day)]
     const setUp = { loginStatus: 0, popUpNumber: { type: 0 } }
     world.settings.index.popUpsConfig = [{ id: 5, name: '夏日祭', checked: true, tokenStr: 'summer', src: `${address}/pictures/blocks/2.svg`, showTime, setUp }]
-    world.greetings.showsHomeGuide = true
+    world.greetings.guides.add('index')
   })
 
   test('the back key closes the home page\'s pop-up, and the next has its turn', async ({ phone }) => {

@@ -49,7 +49,7 @@ export const queriesIn = (service: Service): Partial<Record<string, Record<strin
   '/pages/activity/promotionList/index': { type: '{"name":"商品排行"}' },
   '/subPackages/pagesOther/news_list/article': { articleId: 1 },
   '/subPackages/pages/purchasingAgent/fill_in_info/index': { url: 'https://hoshizora.example/item/7' },
-  '/subPackages/pages/amazonJP/saleAtOtherStore': { productId: offerOf(service, 'AMAZON', ({ number }) => number % 4 === 1).code, originSite: 'AMAZON' },
+  '/subPackages/pages/amazonJP/saleAtOtherStore': { productId: offerOf(service, 'AMAZON', ({ number }) => number % 4 === 1).code, siteValue: 'AMAZON' },
   [templatePage]: { id: offerOf(service, 'AMAZON').id, siteValue: 'AMAZON' },
   '/subPackages/pagesB/selfOperatedMall/productCategorySecond': { linkId: 200 },
   '/subPackages/pagesB/visitor/detail': { id: offerOf(service, 'SELFSTORE').number },

@@ -101,11 +101,11 @@ test('the code of the build opens the debug page', async ({ page }) => {
 
 test('a newcomer is shown the two switches once', async ({ page, service }) => {
   const [user] = service.world.users.list
-  user.isNewToSearch = true
+  service.world.greetings.guides.add('search')
   await page.goto('/')
   await page.locator('uni-view.search').tap()
   await expect(page.getByText('多站点自由探索&一键开启翻译')).toBeVisible()
   await page.getByRole('button', { name: '知道了' }).tap()
   await expect(field(page)).toBeFocused()
-  await expect.poll(() => user.isNewToSearch).toBe(false)
+  await expect.poll(() => user.seenGuides).toContain('search')
 })

@@ -85,7 +85,9 @@ test('a next page or a search that fails leaves the seller in sight, and can be 
   ] as const) {
     service.faults.add({ path: /mercari\/userInfo/, code: 500, times: 1 })
     await begin()
-    await retry.click()
+    await expect(retry).toBeVisible()
+    // The list also goes on by itself once something else has come through, and the button is gone then.
+    await retry.click({ timeout: 5000 }).catch(() => {})
     await expect(page.getByRole('heading', { name: seller.name })).toBeVisible()
     await expect(async () => {
       await cards(page).last().scrollIntoViewIfNeeded()

@@ -13,13 +13,16 @@ const isForeign = node => !!node && (['includes', 'useHybridOpen'].includes(node
 
 /** @type {import('eslint').Rule.RuleModule} */
 export const addresses = {
-  meta: { type: 'problem', schema: [], messages: { unknown: '{{path}} is not in src/pages.json.' } },
+  meta: { type: 'problem', schema: [], messages: { unknown: '{{path}} is not in src/pages.json.', standIn: 'Only the stand-in service has it: a picture of our own lies in src/static.' } },
   create(context) {
     // Addresses travel through constants and tables, so every text that looks like one is checked.
     function check(node, text) {
       const path = typeof text === 'string' && text.match(/^(\/[\w/-]*\w)(?:\?|$)/)?.[1]
       if (path && !known.has(path) && !isForeign(node) && (/^\/(?:pages|subPackages|public|devTools)\/.+\//.test(path) || isTarget(node)))
         context.report({ node, messageId: 'unknown', data: { path } })
+      // The gallery is in no release.
+      if (typeof text === 'string' && text.startsWith('/pictures/') && !/\bapp.gallery\b/.test(context.filename))
+        context.report({ node, messageId: 'standIn' })
     }
 
     const visitor = {

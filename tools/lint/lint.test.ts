@@ -5,6 +5,7 @@ const cases = [
   ['src/features/cart/Try.vue', '<template>\n  <app-icno />\n</template>', 'vue/no-undef-components'],
   ['src/features/cart/Try.vue', '<template>\n  <view @tap="uigo(`/pages/no/page?id=1`)" />\n</template>', 'house/addresses'],
   ['src/features/cart/try.ts', 'uigo({ path: \'/cart\' })', 'house/addresses'],
+  ['src/config/try.ts', 'export const code = \'/pictures/codes/1.svg\'', 'house/addresses'],
   ['src/features/cart/try.ts', 'import \'../home/gesture\'', 'house/layers'],
   ['src/features/cart/try.ts', 'import \'../../../sandbox/service\'', 'house/layers'],
   ['src/features/cart/try.ts', 'console.log(document.title)', 'no-restricted-globals'],

@@ -20,24 +20,15 @@ export interface GuideTip {
   text: string
   logo: 'sparkles' | 'megaphone' | 'search' | 'languages' | 'heart' | 'camera' | 'truck' | 'ticket-percent' | 'info'
   logoPosition: 'left' | 'right'
-  arrowPosition: { x: 'left' | 'center' | 'right', y: 'top' | 'bottom' }
+  /** Where along the highlight its arrow points. */
+  arrowPosition: { x: 'left' | 'center' | 'right' }
   showButton: boolean
   guidePosition: 'top' | 'bottom'
   /** The highlight that it belongs to. */
   associationKey?: string
-  /** Over a picture: where the arrow stands, and how far from the middle or the end of the screen; in rpx. */
-  left?: number
-  highlightPosition?: 'center' | 'top' | 'bottom'
-  highlightOffset?: number
 }
 
-export interface GuideStep {
-  /** Holes over the page itself, or a drawing in its place. */
-  mode: 'hole' | 'image'
-  highlights: GuideHighlight[]
-  backgroundImage?: 'cart' | 'coupons' | 'orders'
-  tips: GuideTip[]
-}
+export interface GuideStep { highlights: GuideHighlight[], tips: GuideTip[] }
 
 export interface GuidePageConfig { completed: boolean, currentStep: number, steps: GuideStep[] }
 
@@ -100,6 +91,7 @@ export const withMeasured = (guide: GuidePageConfig, before?: GuidePageConfig): 
   ...guide,
   steps: guide.steps.map((step, at) => {
     const places = before?.steps[at]?.highlights ?? []
-    return places.every(({ isUpdate }) => isUpdate) ? { ...step, highlights: placeHighlights(step.highlights ?? [], places, true) } : step
+    const highlights = step.highlights ?? []
+    return { ...step, highlights: places.every(({ isUpdate }) => isUpdate) ? placeHighlights(highlights, places, true) : highlights }
   }),
 })

@@ -3,52 +3,50 @@ import type { GuideHighlight, GuideStep, GuideTip } from './guide'
 const hole = (key: string, radius: number, more: Partial<GuideHighlight> = {}): GuideHighlight =>
   ({ key, radius, left: 0, top: 0, width: 0, height: 0, ...more })
 
-const tip = (title: string, text: string, logo: GuideTip['logo'], more: Partial<GuideTip> = {}): GuideTip => ({
+const tip = (associationKey: string, title: string, text: string, logo: GuideTip['logo'], more: Partial<GuideTip> = {}): GuideTip => ({
+  associationKey,
   title: `guide.${title}`,
   text: `guide.${text}`,
   logo,
   logoPosition: 'left',
-  arrowPosition: { x: 'center', y: 'top' },
+  arrowPosition: { x: 'center' },
   showButton: true,
   guidePosition: 'bottom',
   ...more,
 })
 
-const onPage = (highlights: GuideHighlight[], tips: GuideTip[]): GuideStep => ({ mode: 'hole', highlights, tips })
-const onPicture = (backgroundImage: GuideStep['backgroundImage'], tip: GuideTip): GuideStep => ({ mode: 'image', highlights: [], backgroundImage, tips: [tip] })
+const step = (highlights: GuideHighlight[], ...tips: GuideTip[]): GuideStep => ({ highlights, tips })
 
 /** What newcomers are shown, page by page. */
 export const guideSteps = () => ({
   index: [
-    onPage([hole('search', 16)], [tip('welcomeNewUser', 'searchTipText', 'sparkles', { associationKey: 'search' })]),
-    onPage([hole('message', 16)], [tip('announcementNotice', 'announcementText', 'megaphone', { associationKey: 'message' })]),
+    step([hole('search', 16)], tip('search', 'welcomeNewUser', 'searchTipText', 'sparkles')),
+    step([hole('message', 16)], tip('message', 'announcementNotice', 'announcementText', 'megaphone')),
   ],
   search: [
-    onPage(
+    step(
       [hole('switch', 16), hole('translate', 16, { left: -5, top: -4, width: 10, height: 8 })],
-      [tip('searchGoodsTitle', 'searchGoodsText', 'search', { associationKey: 'translate' })],
+      tip('translate', 'searchGoodsTitle', 'searchGoodsText', 'search'),
     ),
   ],
   goods_detail: [
-    onPage(
+    step(
       [hole('translate', 12), hole('collect', 16, { left: -2, width: 4, height: 4, icon: 'heart-filled' })],
-      [
-        tip('chineseJapaneseSwitching', 'translationText', 'languages', { associationKey: 'translate', logoPosition: 'right', showButton: false }),
-        tip('collectNow', 'collectText', 'heart', { associationKey: 'collect', arrowPosition: { x: 'center', y: 'bottom' } }),
-      ],
+      tip('translate', 'chineseJapaneseSwitching', 'translationText', 'languages', { logoPosition: 'right', showButton: false }),
+      tip('collect', 'collectNow', 'collectText', 'heart'),
     ),
   ],
   order_cart: [
-    onPicture('cart', tip('photoServiceCart', 'photoServiceCartText', 'camera', { arrowPosition: { x: 'right', y: 'top' }, left: 336, highlightPosition: 'center', highlightOffset: -300 })),
+    step([hole('photos', 16)], tip('photos', 'photoServiceCart', 'photoServiceCartText', 'camera')),
   ],
   order_confirm: [
-    onPicture('coupons', tip('settlementRequired', 'couponPointsText', 'ticket-percent', { arrowPosition: { x: 'right', y: 'top' }, left: 375, highlightPosition: 'center', highlightOffset: -130 })),
-    onPicture('orders', tip('warmTips', 'warmTipsText', 'info', { arrowPosition: { x: 'right', y: 'bottom' }, left: 200, highlightPosition: 'bottom', highlightOffset: -80 })),
+    step([hole('coupons', 16)], tip('coupons', 'settlementRequired', 'couponPointsText', 'ticket-percent')),
+    step([hole('notice', 16, { left: -6, top: -6, width: 12, height: 12 })], tip('notice', 'warmTips', 'warmTipsText', 'info')),
   ],
   order_list_pay: [
-    onPage([hole('service', 36)], [tip('applyPhotoService', 'photoServiceText', 'camera', { associationKey: 'service' })]),
+    step([hole('service', 36)], tip('service', 'applyPhotoService', 'photoServiceText', 'camera')),
   ],
   order_list_house: [
-    onPage([hole('house', 36)], [tip('operateShipping', 'shippingText', 'truck', { associationKey: 'house' })]),
+    step([hole('house', 36)], tip('house', 'operateShipping', 'shippingText', 'truck')),
   ],
 })

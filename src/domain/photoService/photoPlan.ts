@@ -36,7 +36,8 @@ interface PlanFacts extends PhotoPlan {
 /** Looks a text of the message catalogue up. */
 type TextOf = (key: string) => string
 
-const samples = (plan: string, count = 1) => Array.from({ length: count }, (_, index) => `/pictures/samples/${plan}-${index + 1}.svg`)
+/** They lie on the image host. */
+const sample = (name: string) => `/mp/static/servicePhotoSamples/${name}`
 
 const none: PlanFacts = {
   value: PhotoLevel.none,
@@ -61,7 +62,7 @@ const plans: Record<ServiceArea, PlanFacts[]> = {
       fullName: 'common.textPictures1',
       Explain: 'common.textPictures1Explain',
       badge: 'serviceDescription.basicPlanPhotoCount',
-      explainImg: samples('basic'),
+      explainImg: [sample('basic_edition_1.png?v=5')],
     },
     {
       value: PhotoLevel.standard,
@@ -71,7 +72,7 @@ const plans: Record<ServiceArea, PlanFacts[]> = {
       fullName: 'common.textPictures2',
       Explain: 'serviceDescription.standardPlanDescription',
       badge: 'serviceDescription.standardPlanPhotoCount',
-      explainImg: samples('standard'),
+      explainImg: [sample('standard_edition_3.png?v=5')],
       hasUnpackOption: true,
       abroad: { Explain: 'common.textPicturesExplainV3' },
     },
@@ -83,7 +84,7 @@ const plans: Record<ServiceArea, PlanFacts[]> = {
       fullName: 'common.textPictures',
       Explain: 'serviceDescription.premiumPlanDescription',
       badge: 'serviceDescription.premiumPlanPhotoCount',
-      explainImg: samples('premium'),
+      explainImg: [sample('premium_edition_10.png?v=3')],
       hasUnpackOption: true,
       hasMark: true,
       abroad: { Explain: 'common.textPictures2ExplainV3' },
@@ -96,7 +97,7 @@ const plans: Record<ServiceArea, PlanFacts[]> = {
       fullName: 'common.textPictures3',
       Explain: 'serviceDescription.deluxePlanDescription',
       badge: 'serviceDescription.deluxePlanPhotoCount',
-      explainImg: samples('deluxe', 5),
+      explainImg: [1, 2, 3, 4, 5].map(number => sample(`deluxe_edition_30_${number}.png?v=3`)),
       hasUnpackOption: true,
       hasMark: true,
       abroad: { Explain: 'common.textPictures3ExplainV3', hasUnpackOption: false },
@@ -112,7 +113,7 @@ const plans: Record<ServiceArea, PlanFacts[]> = {
       fullName: 'common.textPictures4',
       Explain: 'common.textPicturesExplainV4',
       badge: 'serviceDescription.standardPlanBUNPhotoCount',
-      explainImg: samples('korean'),
+      explainImg: [sample('lightning_basic_img_1.png?v=3')],
     },
   ],
 }

@@ -8,7 +8,7 @@ import { isMeasured } from './geometry'
 const keyOf = (page: GuidePage, { width, height }: Screen) => `guide_hl_${page}_${width}x${height}` as const
 
 export function saveHighlights(page: GuidePage, screen: Screen, steps: GuideStep[]) {
-  const measured = steps.flatMap((step, at) => step.mode === 'hole' && isMeasured(step) ? [[at, step.highlights] as const] : [])
+  const measured = steps.flatMap((step, at) => isMeasured(step) ? [[at, step.highlights] as const] : [])
   if (measured.length > 0)
     safeSetStorageSync(keyOf(page, screen), Object.fromEntries(measured))
 }

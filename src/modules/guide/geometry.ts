@@ -7,8 +7,7 @@ const pixels = (rpx: number, { width }: Screen) => rpx * width / 750
 /** Between a hole and its bubble, in pixels. */
 const distance = 20
 
-export const isMeasured = ({ mode, highlights }: GuideStep) =>
-  mode === 'image' || (highlights.length > 0 && highlights.every(({ width, height }) => width > 0 && height > 0))
+export const isMeasured = ({ highlights }: GuideStep) => highlights.length > 0 && highlights.every(({ width, height }) => width > 0 && height > 0)
 
 export const cornerOf = ({ radius, width, height }: GuideHighlight, screen: Screen) => Math.min(pixels(radius || 24, screen), width / 2, height / 2)
 
@@ -24,12 +23,8 @@ export function maskOf(highlights: GuideHighlight[], screen: Screen): string {
 /** Where a bubble begins, seen from what it explains, and where its arrow points; in pixels. */
 export function placeTip(tip: GuideTip, highlights: GuideHighlight[], screen: Screen): { edge: number, isAbove: boolean, arrowLeft: number } {
   const hole = highlights.find(({ key }) => key === tip.associationKey)
-  if (!hole) {
-    const shift = pixels((tip.highlightOffset ?? 0) + 100, screen) * (tip.highlightPosition === 'center' ? 1 : -1)
-    const isAbove = tip.arrowPosition.y === 'bottom'
-    const top = tip.highlightPosition ? screen.height / 2 + shift : 0
-    return { edge: isAbove ? top + heightOf(tip, screen) : top, isAbove, arrowLeft: pixels(tip.left ?? 0, screen) }
-  }
+  if (!hole)
+    return { edge: 0, isAbove: false, arrowLeft: 0 }
   const below = hole.top + hole.height + distance
   const isAbove = below + heightOf(tip, screen) > screen.height
   const arrowLeft = hole.left + { left: 20, center: hole.width / 2, right: hole.width - 30 }[tip.arrowPosition.x]

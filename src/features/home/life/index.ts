@@ -1,6 +1,6 @@
 import type * as Later from './later'
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
-import { nextTick, ref, shallowRef, watch } from 'vue'
+import { nextTick, ref, watch } from 'vue'
 import { loadWithRetry, onServiceBack, useRetry } from '@/composables/loading/retry'
 import { resumePendingJump } from '@/composables/navigation/goLink'
 import { dropFromHistory } from '@/platform/history'
@@ -21,9 +21,6 @@ async function loadSections() {
     throw new Error('The home configuration is missing')
 }
 
-/** The user's record has been read anew; `newGrade` when it is higher than the one that was stored. */
-export interface UserCheck { newGrade?: number }
-
 /** What the home page does as it opens and comes to the front, apart from drawing. */
 export function useHomeLife() {
   const app = useApp()
@@ -43,14 +40,7 @@ export function useHomeLife() {
   const loaded = new Promise(done => tellLoaded = done)
 
   /** Level, balance and rights change while the user is elsewhere. */
-  const userCheck = shallowRef<UserCheck>()
-  const checkUser = useRetry(async () => {
-    if (!app.isLogin)
-      return
-    const before = app.userInfo
-    const { uid, grade } = await app.USERINFO()
-    userCheck.value = before.grade && uid === before.uid && grade > before.grade ? { newGrade: grade } : {}
-  })
+  const checkUser = useRetry(async () => app.isLogin && app.checkGrade())
 
   loadWithRetry(loadSections)
 
@@ -77,5 +67,5 @@ export function useHomeLife() {
   // By the token, since a link can put one user in the place of another.
   watch(() => app.token, () => useHome().updateSortedClassify())
 
-  return { hasFirstPicture, tellBanner, loaded, userCheck }
+  return { hasFirstPicture, tellBanner, loaded }
 }

@@ -73,10 +73,10 @@ export function usePhotoPurchase() {
     return { order, payList }
   }, { immediate: Boolean(orderNo) })
 
-  if (orderNo)
-    app.USERINFO().catch(showError)
-  else
+  if (!orderNo)
     tellAndGo($t('order_list.MissingOrderInformation'), goBack)
+  else if (app.isLogin)
+    app.USERINFO().catch(showError)
 
   const amounts = computed(() => photoAmounts({
     price: pick.value?.plan.servicePrice ?? 0,
