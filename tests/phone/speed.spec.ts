@@ -59,7 +59,7 @@ test.describe('messages', () => {
   })
 })
 
-test('the logic starts within 30 times that of an empty package', { tag: '@measure' }, async ({ service }, testInfo) => {
+test('the logic starts within 22 times that of an empty package', { tag: '@measure' }, async ({ service }, testInfo) => {
   test.slow()
   const empty = await buildSmallProject('empty', testInfo.outputPath('empty'), 'app')
   const times = { own: [] as number[], empty: [] as number[] }
@@ -74,5 +74,5 @@ test('the logic starts within 30 times that of an empty package', { tag: '@measu
     if (round >= 0)
       times.own.push(own) && times.empty.push(least)
   }
-  expectBelow(median(times.own) / median(times.empty), 30, JSON.stringify(times))
+  expectBelow(median(times.own) / median(times.empty), 22, JSON.stringify(times))
 })
