@@ -54,8 +54,8 @@ function askForLoginAtGoods({ message }: ResponseEnvelope) {
   return isNeeded
 }
 
-/** Each call is signed with its time, so the service refuses all calls of a phone whose clock is wrong. */
-const isFromWrongClock = ({ code, message }: ResponseEnvelope) => code === 403 && /过期|expired/i.test(message)
+/** Each call is signed with its time, so the service refuses all calls of a phone whose clock is wrong. Coupons and the like expire, too. */
+const isFromWrongClock = ({ code, message }: ResponseEnvelope) => code === 403 && /(?:请求|签名).*过期|(?:request|signature).*expired/i.test(message)
 
 /** Whether this endpoint gave its list without an envelope, as it may. */
 const isBare = (path: string, { code }: Partial<ResponseEnvelope>) => path.includes('commonMallData/getHorizontalProducts') && !code

@@ -157,6 +157,7 @@ describe('an answer', () => {
     ['200', { code: 200, data: 1 }, {}],
     ['400', { code: 400, message: '缺少参数' }, { fails: '缺少参数', counts: true }],
     ['403 without a message', { code: 403 }, { fails: '没有相关权限', counts: true }],
+    ['403 for an expired coupon', { code: 403, message: '优惠券已过期' }, { fails: '优惠券已过期', counts: true }],
     ['404 without a message', { code: 404 }, { fails: '没有找到相关数据', counts: true }],
     ['500', { code: 500, message: '库存不足' }, { fails: '库存不足' }],
     ['500 to who takes anything', { code: 500 }, { options: { noVerify: true } }],
