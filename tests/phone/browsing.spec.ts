@@ -32,6 +32,16 @@ test('a description in HTML is shown', async ({ phone, service }) => {
   await expect((await phone.view()).locator('#past1')).toContainText('日本国内正規品')
 })
 
+test('a shop whose name comes late shows it, and can be left', async ({ phone, service }) => {
+  service.faults.add({ path: 'mercari/suruga/shop/detail', delay: 2000 })
+  await phone.open('/subPackages/search/shopsSuruga/index')
+  const shop = await phone.view()
+  await expect(shop.getByText('查看全部')).toBeVisible()
+  await expect(shop.getByRole('heading', { name: '骏河屋官方店' })).toBeVisible()
+  phone.pressBack()
+  await arriveAt(phone, '/pages/index/index')
+})
+
 test('pages have the page\'s colour, and those that lie over another have none', async ({ phone }) => {
   const transparent = phone.run<string[]>('__uniRoutes.filter(route => route.meta.background === "transparent").map(route => route.path)')
   expect(transparent).toHaveLength(3)
