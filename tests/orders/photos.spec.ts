@@ -130,6 +130,7 @@ test('a complaint is made and withdrawn, a retake too, and the photographs are c
   await expect(page.getByRole('dialog')).toContainText('是否撤回重新拍照申请？')
   await answer(page)
 
+  service.faults.add({ path: /samples\/confirm/, loseAnswer: true, times: 1 })
   await button(page, '确认无误').tap()
   await answer(page)
   await expect(heading(page, '已确认无误')).toBeVisible()
