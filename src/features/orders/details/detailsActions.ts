@@ -49,7 +49,7 @@ async function agentRefund({ purchaseAgentId }: OrderRecord) {
 
 async function applyAgain({ orderInfoList }: OrderRecord, isAdjusted: boolean) {
   const goConfirm = await submitToAgent(agentPreOrder(orderInfoList, { isAdjusted }), 'center')
-  goConfirm(isAdjusted ? { type: 'resubmit' } : {})
+  goConfirm?.(isAdjusted ? { type: 'resubmit' } : {})
 }
 
 const addToCart = ({ proxyPurchaseNo = '' }: OrderRecord) => joinToCart(proxyPurchaseNo)
