@@ -63,7 +63,7 @@ interface Page {
 
 /** What the buttons at the foot of an order's details do. */
 export function detailsActions({ tabStatus, pay, reload }: Page): Record<DetailsButton, Action> {
-  /** A refusal mostly means that the order has moved on, and with it what can be done. */
+  /** After a failure the order has mostly moved on, and with it what can be done. */
   const orReload = (action: Action): Action => async (order) => {
     try {
       await action(order)
@@ -92,7 +92,7 @@ export function detailsActions({ tabStatus, pay, reload }: Page): Record<Details
     logistics: reported('点击按钮_查看物流', goLogistics),
     receive: reported('点击按钮_确认收货', orReload(receive)),
     parcel: order => goParcel(order, { lang: useApp().userInfo.areaCode === 'CN' ? 'chs' : 'cht' }),
-    agentRefund,
+    agentRefund: orReload(agentRefund),
     resubmit: order => applyAgain(order, true),
     orderAgain: reported('点击按钮_再来一单', order => applyAgain(order, false)),
     addToCart: reported('点击按钮_加入购物车', addToCart),

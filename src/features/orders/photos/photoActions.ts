@@ -23,7 +23,11 @@ export function photoActions({ detailStatus, orderNo, photoSamplesInfo: service,
   async function askAndCall(title: string, text: string, call: () => Promise<unknown>, done = $t('order_details.actionSuccess')) {
     if (!await confirm({ title, text, confirmText: $t('common.define'), align: text.includes('\n') ? 'left' : 'center' }))
       return
-    await call()
+    await call().catch((error) => {
+      // The service may have moved on by itself, or only the answer got lost.
+      reload()
+      throw error
+    })
     tw(done, 'success')
     markOrdersChanged()
     await reload()
