@@ -1,6 +1,7 @@
 import { expect, test } from '../brisoma'
 import { button, press, sees } from '../controls'
 import { go } from '../go'
+import { goodsAddress, offerOf } from '../goods'
 import { setNetwork } from '../interruptions'
 
 test.use({ loggedIn: true })
@@ -23,6 +24,25 @@ test('without a network a confirmed dialog says so and lets the user go; what he
   await setNetwork(page, true)
   await sees(page, '林建国')
   expect(subscriptions.of(user)).toHaveLength(count)
+})
+
+test('a product and the pictures that found no network come by themselves once it is back', async ({ page, service }) => {
+  const avatar = page.locator('.user-avatar img')
+  const offer = offerOf(service, 'mercari')
+  await page.route(/\/pictures\/people\//, route => route.abort())
+  const lost = page.waitForEvent('requestfailed', request => request.url().includes('/pictures/people/'))
+  await page.goto('/#/pages/my/index')
+  await lost
+  await expect(avatar).toHaveCount(0)
+  await setNetwork(page, false)
+  await go(page, goodsAddress(offer).slice(2))
+  await expect(button(page, '重新加载')).toBeVisible()
+
+  await page.unrouteAll()
+  await setNetwork(page, true)
+  await sees(page, offer.title)
+  await page.goBack()
+  await expect(avatar).toBeVisible()
 })
 
 test('a phone whose clock is wrong is told so, and offered no other line', async ({ page }) => {
