@@ -24,8 +24,15 @@ interface Layers {
 export function rowActions(list: OrderList, layers: Layers): Record<ListButton, (order: OrderRecord) => unknown> {
   const { view, orders, report } = list
 
-  /** The order has left this tab. */
-  function remove(order: OrderRecord, message: string) {
+  /** Does what takes the order off this tab. When that fails, it may have moved on meanwhile, or only the answer was lost. */
+  async function takeOff(order: OrderRecord, call: Promise<unknown>, message: string) {
+    try {
+      await call
+    }
+    catch (error) {
+      list.refresh()
+      throw error
+    }
     tw(message, 'success')
     orders.remove(order)
     list.recount()
@@ -49,15 +56,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToCancel())
       return report('弹窗_放弃取消订单')
     report('弹窗_确认取消订单')
-    try {
-      await whileLoading(() => orderCancel(order.id), $t('order_list.inCancel'))
-    }
-    catch (error) {
-      // It may have been paid, or have lapsed, meanwhile.
-      list.refresh()
-      throw error
-    }
-    remove(order, $t('order_list.cancelSuccess'))
+    await takeOff(order, whileLoading(() => orderCancel(order.id), $t('order_list.inCancel')), $t('order_list.cancelSuccess'))
   }
 
   async function deleteOrder(order: OrderRecord) {
@@ -65,8 +64,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToDelete())
       return
     report('弹出确认_删除订单')
-    await orderDel(order.id, 1)
-    remove(order, $t('order_list.deleteSuccess'))
+    await takeOff(order, orderDel(order.id, 1), $t('order_list.deleteSuccess'))
   }
 
   async function receive(order: OrderRecord) {
@@ -74,8 +72,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToReceive())
       return
     report('确认收货弹窗_确认')
-    await orderTake(order.id)
-    remove(order, $t('order_details.actionSuccess'))
+    await takeOff(order, orderTake(order.id), $t('order_details.actionSuccess'))
   }
 
   async function remind(order: OrderRecord) {
