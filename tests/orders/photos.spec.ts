@@ -104,7 +104,7 @@ test('outside the mainland a level opens with its questions, unless it is too sm
   expect(order.photo).toMatchObject({ serviceType: 1, isUnpack: false, mark: '拍背面' })
 })
 
-test('a complaint is made and withdrawn, a retake too, and the photographs are confirmed', async ({ page, service }) => {
+test('a complaint is made and withdrawn, a retake too, and the photographs are confirmed though the answer gets lost', async ({ page, service }) => {
   const order = makeOrder(service, 'atWarehouse', { photoStatus: 2 })
   order.photo!.times[2] = Date.now() - 11.5 * hour
   await page.goto(serviceAddress(order))
@@ -130,6 +130,7 @@ test('a complaint is made and withdrawn, a retake too, and the photographs are c
   await expect(page.getByRole('dialog')).toContainText('是否撤回重新拍照申请？')
   await answer(page)
 
+  service.faults.add({ path: /photo\/samples\/confirm/, loseAnswer: true })
   await button(page, '确认无误').tap()
   await answer(page)
   await expect(heading(page, '已确认无误')).toBeVisible()
