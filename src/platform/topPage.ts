@@ -1,4 +1,4 @@
-type Page = Page.PageInstance & { $page?: { options?: Record<string, string> } }
+type Page = Page.PageInstance & { $page?: { fullPath?: string, options?: Record<string, string> } }
 
 /** The page in front; nothing before the first one has opened. */
 const front = () => getCurrentPages().slice(-1)[0] as Page | undefined
@@ -14,3 +14,6 @@ export const topPage = () => front()?.route ?? ''
 
 /** What the address of the page in front said after its "?". */
 export const topPageOptions = () => front()?.$page?.options ?? {}
+
+/** The whole address of the page that a way back leads to. */
+export const addressBelow = () => (getCurrentPages().at(-2) as Page | undefined)?.$page?.fullPath ?? ''

@@ -122,6 +122,16 @@ test('a private item of Mercari needs no picker; after a failure the photo servi
   await expect(page.getByText('添加购物车成功')).toBeVisible()
 })
 
+test('who wants no photographs and confirms at once buys none, though the service is slow to say that no warning is due', async ({ page, service }) => {
+  service.faults.add({ path: 'photo/samples/reminder', delay: 1500, change: () => false })
+  await page.goto(goodsAddress(plainOffer(service, 'mercari', ({ byShop }) => !byShop)))
+  await button(page, '加入购物车').tap()
+  await button(page, '继续购买').tap()
+  await page.getByText('不需要服务').tap()
+  await button(page, /日元｜/).tap()
+  await expect(page.getByText('添加购物车成功')).toBeVisible()
+})
+
 test('a shop of Rakuten gets its answers before anything goes into the cart', async ({ page, service }) => {
   const offer = offerOf(service, 'RAKUTEN', ({ number, price, variants }) => number % 4 === 0 && price && variants[0].stock)
   await page.goto(goodsAddress(offer))

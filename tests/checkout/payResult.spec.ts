@@ -3,6 +3,7 @@ import type { Service } from '../../sandbox/service'
 import type { PayType } from '@/domain/payment/payment'
 import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect, test } from '../brisoma'
+import { go } from '../go'
 import { offerOf } from '../goods'
 import { typePayPassword } from '../payPassword'
 import { charges, openConfirmation, payButton, payType, preOrderOn, reportsOf } from './steps'
@@ -106,6 +107,18 @@ test('an old address of a recharge shows its result, whatever it claims', async 
   await expect(page.getByText('微信支付')).toBeVisible()
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect(page).toHaveURL(/user_money/)
+})
+
+test('who came from the order finds it by going back, and not a second time', async ({ page, service }) => {
+  const { orderNo } = beginPayment(service, 'weixin')
+  const place = () => page.evaluate(() => history.state.position as number)
+  await page.goto(`/#/subPackages/pagesOther/order_details/index?order_id=${orderNo}`)
+  await expect(page.getByText(orderNo)).toBeVisible()
+  const before = await place()
+  await go(page, `${resultPage.slice(2)}?orderNo=${orderNo}&orderType=normal`)
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(page).toHaveURL(/order_details/)
+  expect(await place()).toBe(before)
 })
 
 for (const [kind, site] of [['sgdg', 'mercari'], ['yahoo_auctions', 'YAHOO-AUCTIONS'], ['message', 'mercari']] as const) {

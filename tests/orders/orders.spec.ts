@@ -77,6 +77,16 @@ test('a cancelled order leaves the list, also when it has lapsed, and one that w
   expect(paid.state).toBe('buying')
 })
 
+test('an order whose receipt was noted although the answer got lost leaves the list', async ({ page, service }) => {
+  const order = makeOrder(service, 'shipped')
+  service.faults.add({ path: 'order/take', loseAnswer: true })
+  await page.goto(listAddress(2))
+  await button(rowOf(page, order), '确认收货').tap()
+  await answer(page)
+  await expect(rowOf(page, order)).toBeHidden()
+  expect(order.state).toBe('received')
+})
+
 test('the list opens on a state of parcels, and is searched', async ({ page, service }) => {
   const [odd, usual] = [makeOrder(service, 'atWarehouse', { parcelStatus: 11 }), makeOrder(service, 'atWarehouse')]
   // The home page fetches the switch that shows the states.

@@ -55,7 +55,7 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
     }),
     webview: lenient('webview', {
       // The client's pages have numbers. A web page over one of them has a name, and loads nothing here.
-      create: (url: string, id: string) => /^\d+$/.test(id) ? views.create(id) : lenient('childWebview', { id, getURL: () => url }),
+      create: (url: string, id: string) => /^\d+$/.test(id) ? views.create(id) : lenient('childWebview', { id, getURL: () => url, canBack: (done: Callback) => engine.call(done, { canBack: false }) }),
       getTopWebview: views.top,
       getWebviewById: views.byId,
       getLaunchWebview: () => views.byId('1'),

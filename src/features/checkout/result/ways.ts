@@ -5,16 +5,18 @@ import { uigo } from '@/composables/navigation/uigo'
 import { homePage } from '@/config/pages'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
+import { addressBelow } from '@/platform/topPage'
 import { pointReport } from '@/tracking/pointReport'
 import { addQuery } from '@/utils/address'
 
 // Where the result page leads.
 
 const balancePage = '/pages/users/user_money/index'
+const orderDetailsPage = '/subPackages/pagesOther/order_details/index'
 const agentOrdersPage = '/subPackages/pages/purchasingAgent/order_center/index'
 
 const orderDetails = (orderId: string, type?: string) =>
-  addQuery('/subPackages/pagesOther/order_details/index', { order_id: orderId, type, tab_status: 'orderDetail' })
+  addQuery(orderDetailsPage, { order_id: orderId, type, tab_status: 'orderDetail' })
 
 const ORDER_DETAIL_ROUTES: Partial<Record<OrderType, (orderId: string, isSuccess: boolean) => string>> = {
   message: () => '/subPackages/pages/myMessage/newIndex',
@@ -34,7 +36,8 @@ export const handlePageBack = () => getCurrentPages().length > 1 ? uni.navigateB
 function goOrderDetails({ orderType, orderId, orderData, isSuccess }: PaymentResultManager) {
   ensureLogin()
   pointReport.pageReport('支付结果_点击查看订单按钮')
-  if (orderType === 'recharge' && `/${getCurrentPages().at(-2)?.route}` === balancePage)
+  const below = addressBelow()
+  if (orderType === 'recharge' ? below.startsWith(balancePage) : below.startsWith(orderDetailsPage) && below.includes(orderId))
     return uigo('back')
   const path = ORDER_DETAIL_ROUTES[orderType]?.(orderId, isSuccess) ?? orderDetails(orderId)
   uigo({ type: orderData?.payType === 'cardpay' ? 'goto' : 'closePageGo', path })

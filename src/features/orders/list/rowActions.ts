@@ -11,7 +11,7 @@ import { tw } from '@/platform/toast'
 import { errorMessage } from '@/request/error'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
-import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, siteOf } from '../actions'
+import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, orReload, siteOf } from '../actions'
 import { orderDetailsPage } from '../pages'
 import { rowStatus } from './rowTexts'
 
@@ -24,13 +24,9 @@ interface Layers {
 export function rowActions(list: OrderList, layers: Layers): Record<ListButton, (order: OrderRecord) => unknown> {
   const { view, orders, report } = list
 
-  /** Takes the order off this tab once the service has done what moves it on. */
-  async function remove(order: OrderRecord, done: Promise<unknown>, message: string) {
-    await done.catch((error) => {
-      // It may have moved on by itself, or only the answer got lost.
-      list.refresh()
-      throw error
-    })
+  /** For what takes the order off this tab. */
+  async function remove(order: OrderRecord, change: Promise<unknown>, message: string) {
+    await orReload(change, list.refresh)
     tw(message, 'success')
     orders.remove(order)
     list.recount()
