@@ -59,13 +59,16 @@ it('another question takes the last answer away', async () => {
 })
 
 it('what failed for want of an answer is asked for again when the service is back; a refusal stands', async () => {
-  const [lost, refused, answered] = [open(), open(), open()]
+  const [lost, refused, answered, stale] = [open(), open(), open(), open()]
   await lost.answer(0, new RequestError('offline'))
   await refused.answer(0, new RequestError('refused'))
   await answered.answer(0, 'order')
+  await stale.answer(0, 'order')
+  stale.load.reload()
+  await stale.answer(1, new RequestError('offline'))
   retryAll()
   await nextTick()
-  expect([lost, refused, answered].map(({ calls }) => calls.length)).toEqual([2, 1, 1])
+  expect([lost, refused, answered, stale].map(({ calls }) => calls.length)).toEqual([2, 1, 1, 3])
   await lost.answer(1, 'order')
   expect(lost.load.state).toBe('ready')
 })

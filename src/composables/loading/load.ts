@@ -80,7 +80,7 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
     onBeforeMount(start)
   else
     start()
-  onServiceBack(() => load.state === 'failed' && isRequestError(load.error, 'offline') && reload())
+  onServiceBack(() => isRequestError(load.error, 'offline') && reload())
   onScopeDispose(() => {
     isGone = true
     newest = undefined
