@@ -1,6 +1,8 @@
+import type { Page } from '@playwright/test'
 import { builtInSites } from '@/domain/sites/site'
 import { expect, test } from '../brisoma'
 import { goodsAddress, offerOf } from '../goods'
+import { setNetwork } from '../interruptions'
 import { movedSinceTap, noteTap } from '../touch'
 
 test.use({ loggedIn: true })
@@ -67,15 +69,20 @@ test('a blocked product can be appealed for, and the review is followed to its e
   await expect(page.getByText('申请人工审核', { exact: true })).toBeVisible({ timeout: 20_000 })
 })
 
-test('a product that could not be loaded comes at the next try', async ({ page, service }) => {
-  const offer = offerOf(service, 'RAKUMA')
-  service.faults.add({ path: 'v2/products/detail', drop: true })
-  await page.goto(goodsAddress(offer))
-  await expect(page.getByText('联系客服')).toBeVisible()
-  service.faults.clear()
-  await page.getByText('重新加载').tap()
-  await expect(page.locator('.details').getByText(offer.title).first()).toBeVisible()
-})
+for (const { when, act } of [
+  { when: 'at the next try', act: (page: Page) => page.getByText('重新加载').tap() },
+  { when: 'by itself when the network is back', act: (page: Page) => setNetwork(page, true) },
+]) {
+  test(`a product that could not be loaded comes ${when}`, async ({ page, service }) => {
+    const offer = offerOf(service, 'RAKUMA')
+    service.faults.add({ path: 'v2/products/detail', drop: true })
+    await page.goto(goodsAddress(offer))
+    await expect(page.getByText('联系客服')).toBeVisible()
+    service.faults.clear()
+    await act(page)
+    await expect(page.locator('.details').getByText(offer.title).first()).toBeVisible()
+  })
+}
 
 test.describe('a guest', () => {
   test.use({ loggedIn: false })

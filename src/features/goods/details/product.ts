@@ -5,6 +5,7 @@ import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, shallowRef } from 'vue'
+import { onServiceBack } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -81,6 +82,8 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
   const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()
 
+  // A failure over a product that was shown waits for the user's tap.
+  onServiceBack(() => failure.value?.canRetry && !goods.value && getGoodsDetails())
   onShow(loader.show)
   onHide(loader.hide)
   onUnload(() => {
