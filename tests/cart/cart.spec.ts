@@ -3,6 +3,7 @@ import type { App } from 'vue'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
 import { goodsAddress } from '../goods'
+import { setNetwork } from '../interruptions'
 import { boxOf, button, callsOf, cartAddress, emptyCart, expectTotal, expectYen, rowOf, selectAll, swipe } from './cart'
 
 test.use({ loggedIn: true })
@@ -261,6 +262,16 @@ test('invalid lines are cleared, others deleted in manage mode, and a failed loa
   await button(page, '取消').tap()
   expect(items()).toEqual([kept])
   await expectTotal(page, kept)
+})
+
+test('a cart that couldn\'t be loaded comes by itself when the network is back', async ({ page, service }) => {
+  const item = emptyCart(service).put('RAKUTEN')
+  service.faults.add({ path: 'cart/list/v2', drop: true })
+  await page.goto(cartAddress)
+  await expect(button(page, '重新加载')).toBeVisible()
+  service.faults.clear()
+  await setNetwork(page, true)
+  await expect(rowOf(page, item)).toBeVisible()
 })
 
 test('outside the mainland a photo service stays with its line through reloads, in a second cart and in the notice of changes', async ({ page, service }) => {
