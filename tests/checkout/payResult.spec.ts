@@ -4,6 +4,7 @@ import type { PayType } from '@/domain/payment/payment'
 import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect, test } from '../brisoma'
 import { offerOf } from '../goods'
+import { setNetwork } from '../interruptions'
 import { typePayPassword } from '../payPassword'
 import { charges, openConfirmation, payButton, payType, preOrderOn, reportsOf } from './steps'
 
@@ -60,13 +61,13 @@ test('Alipay\'s way back isn\'t taken for that of a payment that was given up', 
   await expect(outcome(page, '充值成功')).toBeVisible()
 })
 
-test('while the service is away nobody is told that his payment failed, and he can ask again', async ({ page, service }) => {
+test('while the service is away nobody is told that his payment failed, and the outcome comes with the network', async ({ page, service }) => {
   const { orderNo } = service.world.orders.make(service.world.users.list[0], 'buying')
   service.faults.add({ path: /order\/detail/, drop: true })
   await page.goto(`${resultPage}?orderNo=${orderNo}`)
   await expect(outcome(page, '支付结果待确认')).toBeVisible()
   service.faults.clear()
-  await page.getByRole('button', { name: '重新查询' }).click()
+  await setNetwork(page, true)
   await expect(outcome(page, '支付成功')).toBeVisible()
 })
 
