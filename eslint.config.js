@@ -23,6 +23,10 @@ export default antfu(
     rules: {
       'house/layers': 'error',
       'vue/no-undef-components': ['error', { ignorePatterns: knownTags.map(tag => `^${tag}$`) }],
+      'no-restricted-syntax': ['error', 'TSEnumDeclaration[const=true]', 'TSExportAssignment', {
+        selector: 'MemberExpression[object.callee.name="nextTick"]',
+        message: 'On iPhones it is no whole promise, and can only be awaited.',
+      }],
     },
   },
   {

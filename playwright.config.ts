@@ -4,7 +4,7 @@ import { defineConfig } from '@playwright/test'
 export default defineConfig({
   testDir: 'tests',
   outputDir: `.out/tests-${process.env.BRISOMA_RUN ?? 'own'}`,
-  // What compares times runs only by `npm run bench`.
+  // What measures runs only by `npm run bench`.
   grepInvert: process.env.BRISOMA_BENCH ? undefined : /@measure/,
   fullyParallel: true,
   workers: 4,

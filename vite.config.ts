@@ -3,7 +3,6 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { defineConfig } from 'vite'
-import { earlyBack } from './tools/earlyBack'
 import { gallery } from './tools/gallery'
 import { drawIcons } from './tools/icons'
 import { keptScroll } from './tools/keptScroll'
@@ -19,14 +18,14 @@ const isPhone = process.env.UNI_PLATFORM === 'app'
 const sandbox = process.env.BRISOMA_SANDBOX
 const draft = draftPages()
 
-/** Phones have all code in one file, also what browsers load later. */
+/** Phones must have all code in one file. Browsers get it so too: a start in hundreds of files costs them a third more work. */
 const inOneFile: Plugin = {
   name: 'in-one-file',
   outputOptions: options => ({ ...options, inlineDynamicImports: true, manualChunks: undefined }),
 }
 
 export default defineConfig({
-  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), isPhone ? inOneFile : [earlyBack, keptScroll]],
+  plugins: [gallery(), draft && onlyPages(draft), uni(), texts(), inOneFile, !isPhone && keptScroll],
   define: {
     /** Which side of the platform layer is built; the other one is dropped. */
     __PHONE__: JSON.stringify(isPhone),

@@ -17,11 +17,13 @@ const html = (body: string) => `<!doctype html>
 </style>
 ${body}`
 
-const till = ({ payType, total, invoice }: Attempt) => html(`
+/** Its form is sent as an address: a frame of the client can keep that out of the history of the client's pages. */
+const till = ({ payType, total, invoice, outTradeNo }: Attempt) => html(`
 <p>模拟收银台 · ${formatPayMethodLabel(payType).split(' ')[1]}</p>
 <h1>${total.toLocaleString('en')}日元</h1>
 <p>${invoice.orderNo}</p>
-<form method="post">
+<form>
+  <input type="hidden" name="trade" value="${outTradeNo}">
   <button name="outcome" value="pay">确认支付</button>
   <button name="outcome" value="cancel">取消支付</button>
   <button name="outcome" value="fail">模拟支付失败</button>
@@ -49,19 +51,15 @@ function wayBack({ payType, outTradeNo, invoice: { orderNo, kind } }: Attempt, o
 
 /** Plays all pay providers: their web pages, and what their apps would tell the service. */
 export function provider(server: FastifyInstance, world: () => World) {
-  server.route<{ Querystring: { trade: string }, Body: { outcome: ProviderOutcome } }>({
-    method: ['GET', 'POST'],
-    url: '/provider/pay',
-    handler({ method, query, body }, reply) {
-      const { payments } = world()
-      const attempt = payments.findAttempt(query.trade)
-      if (attempt?.state !== 'open')
-        return reply.type('text/html').send(html('<p>交易不存在或已关闭</p>'))
-      if (method !== 'POST')
-        return reply.type('text/html').send(till(attempt))
-      payments.finish(attempt, body.outcome)
-      return reply.redirect(wayBack(attempt, body.outcome), 303)
-    },
+  server.get<{ Querystring: { trade: string, outcome?: ProviderOutcome } }>('/provider/pay', ({ query: { trade, outcome } }, reply) => {
+    const { payments } = world()
+    const attempt = payments.findAttempt(trade)
+    if (attempt?.state !== 'open')
+      return reply.type('text/html').send(html('<p>交易不存在或已关闭</p>'))
+    if (!outcome)
+      return reply.type('text/html').send(till(attempt))
+    payments.finish(attempt, outcome)
+    return reply.redirect(wayBack(attempt, outcome), 303)
   })
 
   server.post<{ Body: { orderInfo: string | { prepayid: string }, outcome: ProviderOutcome } }>('/provider/sdk', async ({ body: { orderInfo, outcome } }) => {

@@ -5,7 +5,7 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import Fastify from 'fastify'
 import { adPlatform } from './adPlatform'
 import { clientFiles } from './clientFiles'
-import { ok, Refusal } from './envelope'
+import { Refusal } from './envelope'
 import { Faults } from './faults'
 import { files } from './files'
 import { forwarding } from './forwarding'
@@ -19,7 +19,7 @@ import { ticketService } from './ticketService'
 import { webPages } from './webPages'
 import { createWorld } from './world'
 
-export const apiRoot = '/api/front/'
+const apiRoot = '/api/front/'
 
 interface Options {
   /** The folder of the built client to serve on the same port; the service alone when absent. */
@@ -132,4 +132,3 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
 }
 
 export type Service = Awaited<ReturnType<typeof startService>>
-export { ok }

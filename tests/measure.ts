@@ -1,14 +1,6 @@
-import type { Page } from '@playwright/test'
 import { expect, test } from '@playwright/test'
 
 export const median = (values: number[]) => [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]
-
-/** Gives a page the processor of a cheap phone. */
-export async function slowDown(page: Page) {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  return session
-}
 
 /** For `npm run bench`: prints what a test measured, and holds it to its limit. */
 export function expectBelow(value: number, limit: number, details = '') {

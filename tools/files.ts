@@ -21,7 +21,7 @@ export const changedFiles = (base: string) => [
 ]
 
 /** The name by which a file is imported. */
-export const moduleName = (file: string) => file.replace(/(?:\/index)?\.ts$/, '')
+const moduleName = (file: string) => file.replace(/(?:\/index)?\.ts$/, '')
 
 /** The project's own modules that a file uses: what it imports, be it only types, and the kit's controls by their tags. */
 function importsOf(file: string): string[] {

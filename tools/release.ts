@@ -34,7 +34,7 @@ export default async function release() {
   console.log('Building the phone package …')
   rmSync(folder, { recursive: true, force: true })
   await compile('app', folder, { BRISOMA_RELEASE: sandbox ? '' : 'yes' })
-  const left = placeholders()
+  const left = sandbox ? [] : placeholders()
   console.log([
     `It lies in ${relative('.', folder)}.${sandbox ? ` It is for trials only, and talks to the stand-in service at ${sandbox}.` : ''}`,
     '',

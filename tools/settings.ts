@@ -7,7 +7,7 @@ import { parseEnv } from 'node:util'
  * Build settings that are never committed: they come from the environment, else from `.env.local`,
  * which is made on first use with values that only this checkout and its stand-in service know.
  */
-export interface BuildSettings {
+interface BuildSettings {
   /** The key of 19 characters that signs every call. */
   BRISOMA_SIGN_KEY: string
   /** Six characters; typed into a search box between "##" and "##", they open the hidden developer pages. */

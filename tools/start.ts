@@ -9,11 +9,15 @@ import { readSettings } from './settings'
 const firstPort = 8100
 const lastPort = 8199
 
+/** Where a phone package that was built for this machine looks for it; else nobody outside reaches the service. */
+const phonesAddress = process.env.BRISOMA_SANDBOX_HOST
+const host = phonesAddress ? new URL(phonesAddress).hostname : undefined
+
 /** Takes the first free port, so that several checkouts can run side by side. */
 async function startOnFreePort(client: string) {
   for (let port = firstPort; port <= lastPort; port++) {
     try {
-      return await startService({ client, port, signKey: readSettings().BRISOMA_SIGN_KEY })
+      return await startService({ client, port, host, signKey: readSettings().BRISOMA_SIGN_KEY })
     }
     catch (error) {
       if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE')

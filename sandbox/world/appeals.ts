@@ -4,7 +4,7 @@ import { minute } from './time'
 
 export const appealStatus = { withPerson: 0, lifted: 1, upheld: 2, withAi: 3, aiFound: 4, aiUncertain: 5 }
 
-export interface Appeal {
+interface Appeal {
   status: number
   /** Nobody when a guest filed it. */
   by?: User

@@ -26,7 +26,7 @@ export interface KeywordWatch {
   updateNum: number
 }
 
-export interface Push { readonly id: number, readonly watch: KeywordWatch, readonly offer: Offer, readonly time: number }
+interface Push { readonly id: number, readonly watch: KeywordWatch, readonly offer: Offer, readonly time: number }
 
 /** Keyword subscriptions, which are bought, and what they have found. */
 export function createKeywordWatches({ clock, payments, ledger }: Buying, products: Products) {

@@ -6,7 +6,7 @@ import { getStorageSync, safeSetStorageSync } from './storage'
 const networkLines: Record<NetworkLine, string> = { 1: PROD_CN_API, 2: PROD_COM_API, 3: PROD_COM_API_Q }
 const transferLines: Record<TransferLine, string> = { a: TRANSFER_DOMAIN_A, b: TRANSFER_DOMAIN_B }
 
-export const normalizeNetworkLineMode = (value: unknown): NetworkLine =>
+const normalizeNetworkLineMode = (value: unknown): NetworkLine =>
   (['2', '3'] as const).find(line => line === String(value)) ?? '1'
 
 export const getNetworkLineMode = () => normalizeNetworkLineMode(getStorageSync('network_line_mode'))
@@ -28,9 +28,9 @@ export const getManualDomainByMode = (line: unknown = getNetworkLineMode()) => n
 export const getManualModeByDomain = (host: string): NetworkLine | null =>
   (Object.keys(networkLines) as NetworkLine[]).find(line => networkLines[line] === host) ?? null
 
-export const normalizeTransferLineMode = (value: unknown): TransferLine => value === 'b' ? 'b' : 'a'
+const normalizeTransferLineMode = (value: unknown): TransferLine => value === 'b' ? 'b' : 'a'
 
-export const getTransferLineModeRaw = () => getStorageSync('transfer_line_mode')
+const getTransferLineModeRaw = () => getStorageSync('transfer_line_mode')
 
 export const getTransferLineMode = () => normalizeTransferLineMode(getTransferLineModeRaw())
 

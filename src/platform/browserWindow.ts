@@ -10,16 +10,6 @@ export function moveToHost(host: string): boolean {
   return true
 }
 
-/** Opens a web page that gets no hold of this one; anything but a web page is refused. */
-export function openStrangePage(url: string) {
-  if (!/^https?:\/\//i.test(url))
-    return
-  if (__PHONE__)
-    plus.runtime.openURL(url)
-  else
-    window.open(url, '_blank', 'noopener,noreferrer')
-}
-
 /** Leaves for that address. False on phones. */
 export function leaveFor(url: string): boolean {
   if (!__PHONE__)

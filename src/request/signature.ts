@@ -23,7 +23,7 @@ function resolveSignKey(): string {
   return String.fromCharCode(...masked.map((number, at) => number ^ mask[at]))
 }
 
-export const hmacSha256 = (text: string, key: string) => bytesToHex(hmac(sha256, utf8Bytes(key), utf8Bytes(text)))
+const hmacSha256 = (text: string, key: string) => bytesToHex(hmac(sha256, utf8Bytes(key), utf8Bytes(text)))
 
 const randomCharacter = () => Math.floor(Math.random() * 36).toString(36)
 const generateNonce = () => Array.from({ length: 16 }, randomCharacter).join('')
@@ -54,7 +54,7 @@ function bodyText(data?: RequestData): string {
 }
 
 /** What is signed: the call, spelled so that the service can spell it too. */
-export function canonicalText(call: SignedCall, timestamp: string, nonce: string): string {
+function canonicalText(call: SignedCall, timestamp: string, nonce: string): string {
   const method = call.method.toUpperCase()
   const isGetLike = GET_LIKE_METHODS.includes(method)
   const [path, query] = extractPathAndQuery(call.url)
@@ -72,7 +72,7 @@ export function canonicalText(call: SignedCall, timestamp: string, nonce: string
   ].join('\n')
 }
 
-export function generateRequestSign(call: SignedCall) {
+function generateRequestSign(call: SignedCall) {
   const timestamp = String(Date.now())
   const nonce = generateNonce()
   return { timestamp, nonce, signature: hmacSha256(canonicalText(call, timestamp, nonce), resolveSignKey()) }

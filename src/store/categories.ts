@@ -3,7 +3,7 @@ import { getCategories, getCategoryVersion } from '@/api/categories'
 import { getStorageSync, uniCache } from '@/config/storage'
 import { categoryTree } from '@/domain/sites/category'
 
-export const syncGetCategoryList = async (site: string, level: number, language: string): Promise<Category[]> =>
+const syncGetCategoryList = async (site: string, level: number, language: string): Promise<Category[]> =>
   categoryTree(await getCategories({ originSite: site, level, language }))
 
 /** The categories of a site. They are kept, and fetched again only when the service has newer ones. */

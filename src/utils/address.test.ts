@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { siteOf } from './address'
+import { hostName } from './address'
 
 it.each([
   ['https://Pay.example:8443/a?b=@ours', 'pay.example:8443'],
@@ -12,4 +12,4 @@ it.each([
   ['https://\\evil.example', ''],
   ['javascript://m.ours.example/', ''],
   ['', ''],
-])('%j opens a page of %j', (address, site) => expect(siteOf(address)).toBe(site))
+])('%j opens a page of %j', (address, site) => expect(hostName(address)).toBe(site))

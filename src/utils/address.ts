@@ -18,16 +18,16 @@ export function addQuery(address: string, query: Query = {}): string {
 /** Whether an address already says something under a name. */
 export const hasQuery = (address: string, name: string) => address.includes(`?${name}=`) || address.includes(`&${name}=`)
 
-const longestSite = 20
+const longestName = 20
 
 /**
  * Whose web page an address opens, as browsers read it; empty for what is no web address. A long name loses its front,
  * as only its end tells the owner, and foreign letters are encoded, as some look like ours.
  */
-export function siteOf(address: string): string {
+export function hostName(address: string): string {
   const [, host = ''] = address.replace(/[\t\n\r]/g, '').match(/^https?:\/\/(?:[^/?#\\]*@)?([^/?#\\\s@]+)/i) ?? []
   const name = encodeURI(host.toLowerCase())
-  return name.length > longestSite ? `…${name.slice(1 - longestSite)}` : name
+  return name.length > longestName ? `…${name.slice(1 - longestName)}` : name
 }
 
 /** A value as it was before it became part of an address. Old addresses hold some that never were encoded. */

@@ -2,7 +2,7 @@ import type { KeyValueStorage } from './cache'
 
 const pauseBetweenReleases = 3000
 
-export const isQuotaExceededError = (error: unknown) => /quota|exceed/i.test(String(error))
+const isQuotaExceededError = (error: unknown) => /quota|exceed/i.test(String(error))
 
 /**
  * A write that, when the storage is full, drops what the client can do without and tries once more.

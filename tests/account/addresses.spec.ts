@@ -47,6 +47,7 @@ test('an address is added, made the default, edited and deleted', async ({ page,
 
 test('opened from the checkout, the list hands over the address that is tapped', async ({ page }) => {
   await page.goto(`${list}?preOrderNo=P7`)
+  const checkout = page.waitForURL(/order_confirm\/index\?is_address=1&preOrderNo=P7&addressId=2/)
   await page.getByText('林建国').tap()
-  await expect(page).toHaveURL(/order_confirm\/index\?is_address=1&preOrderNo=P7&addressId=2/)
+  await checkout
 })

@@ -79,6 +79,19 @@ test('a link that the service can’t check goes on the list, and is changed the
   expect(user.agentList![0]).toMatchObject({ price: 125, linkedFee: 200 })
 })
 
+test('who leaves the form while his order is being checked stays where he went, and finds the next form empty', async ({ page, service }) => {
+  await fillForm(page, link)
+  await agree(page)
+  service.faults.add({ path: 'purchase/agent/checkOrder', delay: 1000 })
+  const [checked] = await Promise.all([page.waitForRequest(/checkOrder/), button(page, '去提交').tap()])
+  await page.goBack()
+  await checked.response()
+  await linkField(page).fill('https://hoshizora.example/item?id=8')
+  await button(page, '查询商品链接').tap()
+  await expect(page.getByLabel('规格型号')).toHaveValue('')
+  await expect(page).toHaveURL(/fill_in_info/)
+})
+
 test('an order under review is refunded, and stays when that fails', async ({ page, service }) => {
   service.faults.add({ path: 'purchase/agent/cancel', code: 500, message: '请稍后再试', times: 1 })
   await page.goto(centre(0))

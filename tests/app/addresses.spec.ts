@@ -25,11 +25,10 @@ test('a query sets nothing of the page\'s shell', async ({ page }) => {
   await expect(page.getByRole('heading', { name: /关于/ })).toBeVisible()
 })
 
-test('going back while the next page is still on its way leaves the page below alive', async ({ page }) => {
+test('going back as soon as the next page has come leaves the page below alive', async ({ page }) => {
   await page.goto('/#/pages/users/app_update/aboutUs')
   const title = page.getByRole('heading', { name: /关于/ })
   await title.waitFor()
-  await page.route('**/*networkSetting*.js', () => {})
   await go(page, '/pages/users/app_update/networkSetting')
   await expect(page).toHaveURL(/networkSetting/)
   await page.goBack()

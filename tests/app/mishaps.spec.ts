@@ -26,23 +26,32 @@ test('without a network a confirmed dialog says so and lets the user go; what he
   expect(subscriptions.of(user)).toHaveLength(count)
 })
 
-test('a product and the pictures that found no network come by themselves once it is back', async ({ page, service }) => {
+test('cart, product, the result of a payment and lost pictures come by themselves, too, once the network is back', async ({ page, service }) => {
+  const { orders, users: { list: [user] } } = service.world
+  const offer = offerOf(service, 'RAKUTEN')
+  const { orderNo } = orders.make(user, 'buying')
   const avatar = page.locator('.user-avatar img')
-  const offer = offerOf(service, 'mercari')
   await page.route(/\/pictures\/people\//, route => route.abort())
   const lost = page.waitForEvent('requestfailed', request => request.url().includes('/pictures/people/'))
   await page.goto('/#/pages/my/index')
+  await sees(page, user.info.nickname)
   await lost
   await expect(avatar).toHaveCount(0)
-  await setNetwork(page, false)
-  await go(page, goodsAddress(offer).slice(2))
-  await expect(button(page, '重新加载')).toBeVisible()
-
   await page.unrouteAll()
+  await setNetwork(page, false)
   await setNetwork(page, true)
-  await sees(page, offer.title)
-  await page.goBack()
   await expect(avatar).toBeVisible()
+  for (const [address, text] of [
+    ['/subPackages/order_addcart/secondaryCart/index', '全部站点(7)'],
+    [goodsAddress(offer).slice(2), offer.title],
+    [`/subPackages/pagesOther/payResult/index?orderNo=${orderNo}`, '支付成功'],
+  ]) {
+    await setNetwork(page, false)
+    await go(page, address)
+    await expect(button(page, /重新加载|重新查询/).last()).toBeVisible()
+    await setNetwork(page, true)
+    await sees(page, text)
+  }
 })
 
 test('a phone whose clock is wrong is told so, and offered no other line', async ({ page }) => {

@@ -68,7 +68,7 @@ test.describe('logged in', () => {
     await expect(web(page).getByText('你好，小岚')).toBeVisible()
   })
 
-  test('the way back from a provider ends on the result page of the client', async ({ page, service }) => {
+  test('the way back from a provider ends on the result page of the client, and one step back leaves that', async ({ page, service }) => {
     const { payments, users } = service.world
     const invoice = payments.recharge(users.list[0], 1000)
     const { outTradeNo } = payments.begin(invoice, 'paypal')
@@ -77,6 +77,8 @@ test.describe('logged in', () => {
     await web(page).getByText('确认支付').tap()
     await expect(page).toHaveURL(new RegExp(`#/subPackages/pagesOther/payResult/index.*${invoice.orderNo}`))
     await expect(page.locator('#webviewId')).toHaveCount(0)
+    await button(page, '返回').last().tap()
+    await expect(page).toHaveURL(/cooperation/)
   })
 })
 

@@ -14,12 +14,12 @@ const costs = (page: Page, amount: number) => expect(payButton(page)).toContainT
 const points = (page: Page) => page.getByRole('checkbox', { name: '积分抵扣' })
 const newestOrder = (service: Service) => service.world.orders.of(demoUser(service)).reduce((one, other) => one.id > other.id ? one : other)
 
-const quickBuy = { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig: { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 } } }
+const quickBuy = () => ({ enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig: { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 } } })
 
 /** At 5,000 yen, with photographs for 300; the user has 100 points. */
 async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN'), price = 5300) {
   const user = demoUser(service)
-  user.quickBuy = quickBuy
+  user.quickBuy = quickBuy()
   service.world.ledger.adjust(user, 'balance', 50_000)
   service.world.ledger.adjust(user, 'points', 100)
   Object.assign(offer, { price: 5000, options: ['サイズ'], variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: `${offer.code}1`, extra: 700, stock: 5 }] })
@@ -69,7 +69,7 @@ test('has nothing to do with a recommendation that was only looked at', async ({
 })
 
 test('makes no order of what is only announced', async ({ page, service }) => {
-  demoUser(service).quickBuy = quickBuy
+  demoUser(service).quickBuy = quickBuy()
   await page.goto(goodsAddress(Object.assign(plainOffer(service, 'SURUGA'), { release: Date.now() + 86_400_000 })))
   await button(page, /购买|预约/).tap()
   await expect(page.getByText('预售商品不支持购买哦')).toBeVisible()
@@ -77,7 +77,7 @@ test('makes no order of what is only announced', async ({ page, service }) => {
 })
 
 test('points out a promotion that is yet to begin', async ({ page, service }) => {
-  demoUser(service).quickBuy = quickBuy
+  demoUser(service).quickBuy = quickBuy()
   service.world.ledger.adjust(demoUser(service), 'balance', 500_000)
   await page.goto(goodsAddress(offerOf(service, 'SELFSTORE', ({ announced }) => announced)))
   await button(page, '立即购买').tap()
@@ -257,8 +257,7 @@ test('is set up from a product\'s page, and changed and switched off in the sett
 })
 
 test('what was set up is kept while the service can\'t tell it', async ({ page, service }) => {
-  const jpPhotoServiceConfig = { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 }
-  const user = Object.assign(demoUser(service), { quickBuy: { enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } } })
+  const user = Object.assign(demoUser(service), { quickBuy: quickBuy() })
   await page.goto('/#/pages/users/app_update/quickBuySettings')
   const power = page.getByRole('switch')
   await expect(power).toBeChecked()
@@ -271,7 +270,7 @@ test('what was set up is kept while the service can\'t tell it', async ({ page, 
   await expect(button(page, /日淘/)).toContainText('标准版 300日元')
   await button(page, '确认').tap()
   await expect(page.getByText('设置成功')).toBeVisible()
-  expect(user.quickBuy).toEqual({ enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig } })
+  expect(user.quickBuy).toEqual(quickBuy())
 })
 
 test('the risk warning can be skipped only after its article has been read to the end', async ({ page, service }) => {

@@ -100,6 +100,8 @@ for (const site of ['ZOZOTOWN', 'RAKUTEN'] as const) {
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
     await page.locator('.action-bar').getByText('购物车', { exact: true }).tap()
     await expect(page).toHaveURL(/secondaryCart/)
+    // The service's copy of the product may tell what was.
+    service.faults.add({ path: 'v2/products/detail', change: data => data.fromCache ? { ...data, detail: { ...data.detail, isCollect: true } } : data })
     user.collected = []
     await page.goBack()
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'false')

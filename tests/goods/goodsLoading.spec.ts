@@ -20,9 +20,7 @@ function callsOf(page: Page) {
 
 test('what the card knows is on the first frame, while the service is late', async ({ page, service }) => {
   service.faults.add({ path: detail, delay: 4000 })
-  const code = page.waitForResponse(/goods_details-goods_details.*\.js/)
   await page.goto('/')
-  await code
   const card = page.locator('.product-card:visible').first()
   const [name, amount] = await Promise.all(['.name', '.amount'].map(async part => (await card.locator(part).first().textContent())!.trim()))
   const picture = await card.locator('.picture img').first().getAttribute('src')

@@ -56,6 +56,18 @@ test('a member is congratulated once on a higher level, and at the next visit on
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
+test('a higher level that brings no gift is asked about once', async ({ page, service }) => {
+  const greeted = () => page.waitForResponse(/birthday\/dialog/)
+  await Promise.all([greeted(), page.goto(me)])
+  service.world.users.list[0].info.grade = 4
+  service.faults.add({ path: 'user/level/vip/level/info/4', change: level => ({ ...level, giftList: [] }) })
+  const questions: string[] = []
+  page.on('request', request => request.url().includes('level/info/4') && questions.push(request.url()))
+  await Promise.all([greeted(), comeBack(page)])
+  await Promise.all([greeted(), comeBack(page)])
+  expect(questions).toHaveLength(1)
+})
+
 test('a user becomes a member by agreeing to the terms', async ({ page, service }) => {
   const { info } = service.world.users.list[0]
   Object.assign(info, { isActiveVIP: false, vipIntroduce: { vipIntroduceEnum: 'INACTIVE' } })

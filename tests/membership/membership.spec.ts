@@ -52,6 +52,28 @@ test('a new member completes the profile, rises a level, claims its gift and fin
   await expect(group(page, '升级满减券')).toHaveCount(2)
 })
 
+test('a level that another page has congratulated on is no news in the member centre', async ({ page, service }) => {
+  const { user, growth } = member(service)
+  await page.goto(centre)
+  await press(page, '完善资料', '领取')
+  await told(page, '领取成功')
+
+  growth.experience = 6000
+  growth.reported.add('FAVORABLE_COMMENT')
+  user.info.grade = 4
+  await page.goto('/#/pages/my/index')
+  await dialog(page, '恭喜升级LV4').getByRole('button', { name: '关闭' }).tap()
+  await page.goto(centre)
+  await page.reload()
+  const gifts: string[] = []
+  page.on('request', request => request.url().includes('gift/coupon/list') && gifts.push(request.url()))
+  await press(page, 'APP好评', '领取')
+  await told(page, '领取成功')
+  await button(page, '明细').tap()
+  await expect(page.getByRole('listitem').first()).toContainText('APP好评')
+  expect(gifts).toEqual([])
+})
+
 test('in the classic centre a reward lifts the level, lights a medal and unlocks its gift', async ({ page, service }) => {
   const { user, growth } = member(service, { isVipV2: false })
   user.info.isActiveVIP = false

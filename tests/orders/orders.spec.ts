@@ -77,6 +77,16 @@ test('a cancelled order leaves the list, also when it has lapsed, and one that w
   expect(paid.state).toBe('buying')
 })
 
+test('an order whose receipt was noted although the answer got lost leaves the list', async ({ page, service }) => {
+  const order = makeOrder(service, 'shipped')
+  service.faults.add({ path: 'order/take', loseAnswer: true })
+  await page.goto(listAddress(2))
+  await button(rowOf(page, order), '确认收货').tap()
+  await answer(page)
+  await expect(rowOf(page, order)).toBeHidden()
+  expect(order.state).toBe('received')
+})
+
 test('the list opens on a state of parcels, and is searched', async ({ page, service }) => {
   const [odd, usual] = [makeOrder(service, 'atWarehouse', { parcelStatus: 11 }), makeOrder(service, 'atWarehouse')]
   // The home page fetches the switch that shows the states.
@@ -119,7 +129,7 @@ test('a parcel is followed, received and reviewed with a picture', async ({ page
   await expect(rowOf(page, order)).toBeHidden()
 })
 
-test('a refund is asked for with a reason, also at the second try', async ({ page, service }) => {
+test('a refund is asked for with a reason, also at the second try, and isn\'t called failed when only the answer got lost', async ({ page, service }) => {
   const order = makeOrder(service, 'purchaseFailed')
   service.faults.add({ path: /order\/refund$/, code: 500, message: '系统繁忙', times: 1 })
   await page.goto(detailsAddress(order))
@@ -128,16 +138,21 @@ test('a refund is asked for with a reason, also at the second try', async ({ pag
   await page.getByRole('textbox').fill('请尽快')
   await button(page, '申请退款').tap()
   await expect(page.getByText('系统繁忙')).toBeVisible()
+  service.faults.add({ path: /order\/refund$/, loseAnswer: true, times: 1 })
   await button(page, '申请退款').tap()
   await rowOf(page, order).getByText('申请退款中').tap()
   await expect(page.getByRole('group', { name: '退款信息' }).last()).toContainText(/不想要了.*请尽快.*退款中/)
 })
 
-test('an order of the purchasing agent opens from the result page as an application', async ({ page, service }) => {
+test('an order of the purchasing agent opens from the result page as an application, and shows its refund though the answer got lost', async ({ page, service }) => {
   const order = makeOrder(service, 'buying', { kind: 'sgdg', linkedFee: 200 })
   await page.goto(`${detailsAddress(order)}&type=auditOrder&tab_status=orderDetail`)
   await expect(heading(page, '待审核')).toBeVisible()
   await expect(page.getByRole('group', { name: '支付明细' })).toContainText(/手续费\s*200日元/)
+  service.faults.add({ path: 'purchase/agent/cancel', loseAnswer: true, times: 1 })
+  await button(page, '申请退款').tap()
+  await answer(page)
+  await expect(heading(page, '已退款')).toBeVisible()
 })
 
 test.describe('a stranger', () => {

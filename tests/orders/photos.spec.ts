@@ -104,7 +104,7 @@ test('outside the mainland a level opens with its questions, unless it is too sm
   expect(order.photo).toMatchObject({ serviceType: 1, isUnpack: false, mark: '拍背面' })
 })
 
-test('a complaint is made and withdrawn, a retake too, and the photographs are confirmed', async ({ page, service }) => {
+test('a complaint is made and withdrawn, a retake too, and the photographs are confirmed, though answers get lost', async ({ page, service }) => {
   const order = makeOrder(service, 'atWarehouse', { photoStatus: 2 })
   order.photo!.times[2] = Date.now() - 11.5 * hour
   await page.goto(serviceAddress(order))
@@ -115,6 +115,7 @@ test('a complaint is made and withdrawn, a retake too, and the photographs are c
   await expect(page.getByText('请上传商品不符图片')).toBeVisible()
   await uploadPicture(page)
   await page.getByRole('radio', { name: '申请退货并取消订单' }).tap()
+  service.faults.add({ path: /apply\/sales/, loseAnswer: true, times: 1 })
   await button(page, '确定提交申诉').tap()
   await answer(page)
   await expect(page.getByRole('group', { name: '售后信息' })).toContainText(/发错商品.*颜色不对.*申请退货并取消订单/)
@@ -130,6 +131,7 @@ test('a complaint is made and withdrawn, a retake too, and the photographs are c
   await expect(page.getByRole('dialog')).toContainText('是否撤回重新拍照申请？')
   await answer(page)
 
+  service.faults.add({ path: /samples\/confirm/, loseAnswer: true, times: 1 })
   await button(page, '确认无误').tap()
   await answer(page)
   await expect(heading(page, '已确认无误')).toBeVisible()

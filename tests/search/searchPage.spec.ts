@@ -77,6 +77,22 @@ test('on Suruga-ya a word with a number is searched for, and the id of a product
   await expect(page).toHaveURL(/goods_details\/index\?id=ZHO123456/)
 })
 
+test('who gives a search up while its site is asked about the word is left where he has gone', async ({ page, service }) => {
+  await prepareSearch(page, 'SURUGA')
+  await page.goto('/')
+  const box = page.locator('uni-view.search')
+  await box.tap()
+  service.faults.add({ path: 'products/suruga/detail', delay: 1000 })
+  const answered = page.waitForResponse(/suruga\/detail/)
+  await Promise.all([page.waitForRequest(/suruga\/detail/), search(page, 'camera35')])
+  await page.goBack()
+  await answered
+  await box.tap()
+  await expect(field(page)).toBeFocused()
+  await page.goBack()
+  await expect(box).toBeVisible()
+})
+
 test('the picker has its say about sites, and a hot word of a tag leaves the search on all sites', async ({ page, service }) => {
   service.world.sites.find(({ value }) => value === 'RAKUMA')!.isUnderMaintenance = true
   await page.goto(searchPage)

@@ -67,7 +67,7 @@ test('no password, code or token is kept, printed or uploaded', async ({ page, s
   page.on('console', message => printed.push(message.text()))
 
   await start(page)
-  await open(page, `${agreement}?setToken=${token}&url=${encodeURIComponent(`/a?myTOKEN=${token}`)}`)
+  await open(page, `${agreement}?id=757&setToken=${token}&url=${encodeURIComponent(`/a?myTOKEN=${token}`)}`)
   await page.evaluate(async (account) => {
     const { __vue_app__: client } = document.querySelector('#app') as unknown as { __vue_app__: App }
     const { request } = client.config.globalProperties

@@ -2,7 +2,7 @@ import { dark, light, mix } from './colour'
 import { area, disc, group, line, oval, parts, rect, repeat } from './svg'
 
 /** A small picture in a circle of radius 100 about 0 0, for prints, labels and covers. */
-export type Motif = (main: string, second: string) => string
+type Motif = (main: string, second: string) => string
 
 const eyes = (y: number, apart: number, colour: string) =>
   disc(-apart, y, 9, colour) + disc(apart, y, 9, colour) + line(`M-10 ${y + 18}q5 8 10 0q5 8 10 0`, colour, 4)

@@ -12,7 +12,7 @@ import { hour, minute } from '../time'
 import { orderStates } from './orderStates'
 import { photoPrice } from './prices'
 
-export interface PhotoWish { serviceType: number, isUnpack?: boolean | null, mark?: string }
+interface PhotoWish { serviceType: number, isUnpack?: boolean | null, mark?: string }
 
 export interface PhotoService extends PhotoWish {
   readonly id: number

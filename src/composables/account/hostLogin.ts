@@ -7,8 +7,8 @@ import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 
 /** What the login page is told when a web page in the client's own browser sends the user there. */
-export const HOST_LOGIN_FLAG = 'hostLogin'
-export const HOST_LOGIN_BACK_KEY = 'backUrl'
+const HOST_LOGIN_FLAG = 'hostLogin'
+const HOST_LOGIN_BACK_KEY = 'backUrl'
 
 const REOPEN_EXPIRE = 300_000
 const mostEncodings = 4

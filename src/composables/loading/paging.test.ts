@@ -1,8 +1,9 @@
 import type { PageQuery } from './paging'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, nextTick } from 'vue'
 import { RequestError } from '@/request/error'
 import { usePagedList } from './paging'
+import { retryAll } from './retry'
 
 interface Row { id: number }
 const toasts = vi.hoisted(() => [] as unknown[])
@@ -68,6 +69,19 @@ it('a refresh that fails says so and leaves the rows, and the next page comes af
   list.more()
   await settle()
   expect(ids()).toEqual(upTo(20))
+})
+
+it('a refresh that got no answer is made again when the service is back', async () => {
+  const { service, list, settle, ids } = listOf(3)
+  list.more()
+  await settle()
+  list.refresh()
+  await settle('fail')
+  service.rows = [{ id: 7 }]
+  retryAll()
+  await nextTick()
+  await settle()
+  expect(ids()).toEqual([7])
 })
 
 it('another question that fails begins anew', async () => {

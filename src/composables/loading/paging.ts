@@ -1,7 +1,7 @@
 import type { Key, PageAnswer, Place } from '@/utils/pages'
 import { onScopeDispose, shallowReactive } from 'vue'
 import { $t } from '@/locale'
-import { showError } from '@/request/error'
+import { isRequestError, showError } from '@/request/error'
 import { append, hasMovedUp, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
 import { onServiceBack } from './retry'
 
@@ -195,7 +195,12 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     }
   }
 
-  onServiceBack(() => list.state === 'failed' && list.more())
+  onServiceBack(() => {
+    if (list.state === 'failed')
+      list.more()
+    else if (!newest && isRequestError(list.error, 'offline'))
+      list.refresh()
+  })
   onScopeDispose(() => newest = held = undefined)
   return list
 }

@@ -71,8 +71,8 @@ export function useRetry(task: Task) {
 
 export const onServiceBack = (listener: () => unknown) => watch(recoveries, () => listener())
 
-/** Has everything else go on when the user got this list to. */
-export function useListRetry(list: Pick<PagedList<unknown>, 'state'>) {
+/** Has all that failed be asked for again when the user got this list to go on. */
+export function retryAllAfter(list: Pick<PagedList<unknown>, 'state'>) {
   let hasFailed = false
   watch(() => list.state, (state) => {
     if (state === 'loading')

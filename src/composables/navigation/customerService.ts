@@ -48,7 +48,7 @@ async function askForChat(message?: string, card: object = {}): Promise<string |
 }
 
 /** Opens a chat with the customer service. */
-export async function goServiceV2({ msg, ...card }: ChatOptions = {}) {
+async function goServiceV2({ msg, ...card }: ChatOptions = {}) {
   const link = await askForChat(msg, card)
   if (link)
     openChatPage(link)
@@ -97,7 +97,7 @@ export function goServiceSubPage(path: string, data: TicketOptions['data'] = {},
 
 export const ticketsHome = '/subPackages/service/index'
 
-export function goWorkOrder({ path = ticketsHome, data, url }: TicketOptions = {}) {
+function goWorkOrder({ path = ticketsHome, data, url }: TicketOptions = {}) {
   if (!ensureLogin())
     return
   if (path === ticketsHome)

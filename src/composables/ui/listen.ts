@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 
-/** Hears what another page tells, for as long as this one is there. */
+/** Hears what others tell, for as long as this page or widget is there. */
 export function listen<Message>(event: string, listener: (message: Message) => void) {
   uni.$on(event, listener)
   onScopeDispose(() => uni.$off(event, listener))

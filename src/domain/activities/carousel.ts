@@ -1,7 +1,7 @@
 /** Lengths are in rpx, times in milliseconds. A track has no ends: its items repeat in both directions. */
 const itemWidth = 250
 const itemInterval = 260
-export const POINTER = 283
+const POINTER = 283
 
 export const DRAW_TIME = 7000
 export const EFFECT_TIME = 6500

@@ -149,7 +149,6 @@ export interface Goods {
     isProductSubscribe: boolean
     isSellerSubscribe: boolean
     productSubscribeId?: number
-    sellerSubscribeId?: number
   }
   yahoo?: YahooAuction
   rakuten?: {

@@ -33,7 +33,6 @@ const mercari: Reader = (record, { pictures, specs, isMercariShops }, textOf) =>
       isProductSubscribe: Boolean(record.isProductSubscribe),
       isSellerSubscribe: Boolean(record.isSellerSubscribe),
       productSubscribeId: record.productSubscribeId,
-      sellerSubscribeId: record.sellerSubscribeId,
     },
   }
 }

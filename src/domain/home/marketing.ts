@@ -26,7 +26,7 @@ export interface MarketingConfig {
 }
 
 /** A place without a picture. */
-export const emptyCell: MarketingItem = { url: null }
+const emptyCell: MarketingItem = { url: null }
 
 /** A date that can't be read hides nothing. */
 function isInTime({ showTime }: MarketingItem, now: number): boolean {

@@ -32,7 +32,7 @@ export const isRakumaGoods = (text: string) =>
   isMixedCode(text, 32) || beginsAt(text, marketHosts.rakumaItems, `${marketHosts.rakuma}/shop`)
 
 /** ZOZOTOWN's app shares the end of an address alone. Other hosts have such parameters too, and longer ones: "crid". */
-export const isZozotownPath = (text: string) => !/https?:\/\//.test(text) && /(?:^|[?&])[dr]id=/.test(text)
+const isZozotownPath = (text: string) => !/https?:\/\//.test(text) && /(?:^|[?&])[dr]id=/.test(text)
 
 export const isZozotownGoods = (text: string) =>
   beginsAt(text, marketHosts.zozotown, `${marketHosts.zozotownLinks}/r`) || isZozotownPath(text)

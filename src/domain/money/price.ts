@@ -26,11 +26,11 @@ type Shown = number | string | null | undefined
 export const formatNumberWithCommas = (amount: Shown): string =>
   amount && Number.isFinite(Number(amount)) ? groupThousands(Number(amount)) : String(amount ?? '')
 
-/** The same for a number that stands in a sentence: "-" for what is none. */
-export const figureText = (amount: Shown): string => Number.isNaN(Number.parseFloat(String(amount))) ? '-' : formatNumberWithCommas(amount)
-
 /** The same with the decimals as they are written, and "0" for nothing. */
 export const unitConverter = (amount: Shown): string => groupThousands(amount || 0)
+
+/** `formatNumberWithCommas` for a number that stands in a sentence: "-" for what is none. */
+export const figureText = (amount: Shown): string => Number.isNaN(Number.parseFloat(String(amount))) ? '-' : formatNumberWithCommas(amount)
 
 /** Groups a typed amount anew: "12,34.5元" is "1,234.5". A number, and a text that begins with none, stay. */
 export function priceFilter<Value extends Shown>(value: Value): Value | string {

@@ -37,7 +37,7 @@ export const PAYPAY_CONDITION_OPTIONS = [
   { value: '5', text: 'search.conditionDirt', tagsType: 'warning' },
 ] as const
 
-export const RAKUMA_DETAIL_CONDITION_OPTIONS = [
+const RAKUMA_DETAIL_CONDITION_OPTIONS = [
   ...PAYPAY_CONDITION_OPTIONS,
   { value: '6', text: 'search.conditionPoor', tagsType: 'danger' },
 ] as const
@@ -82,7 +82,7 @@ export const MAGI_CONDITION_OPTIONS = [
   { value: 2, text: 'search.conditionSecondHand' },
 ] as const
 
-export const HARDOFF_CONDITION_OPTIONS = [
+const HARDOFF_CONDITION_OPTIONS = [
   { value: '1', text: 'common.brandNew2', tagsType: 'info', letter: 'N', textColor: '#333', borderColor: 'rgba(51, 51, 51, 0.4)' },
   { value: '2', text: 'common.nearUnused2', tagsType: 'warning', letter: 'S', textColor: '#D2A502', borderColor: 'rgba(210, 165, 2, 0.4)' },
   { value: '3', text: 'common.noDirt2', tagsType: 'primary', letter: 'A', textColor: '#3D74BD', borderColor: 'rgba(61, 116, 189, 0.4)' },
@@ -92,7 +92,7 @@ export const HARDOFF_CONDITION_OPTIONS = [
   { value: '7', text: 'common.junk', tagsType: 'danger', letter: '', textColor: '#664403', borderColor: 'rgba(102, 68, 3, 0.4)' },
 ] as const
 
-export const SECONDSTREET_CONDITION_OPTIONS = [
+const SECONDSTREET_CONDITION_OPTIONS = [
   { value: '1', text: 'templateBased.newProduct', tagsType: 'success' },
   { value: '2', text: 'templateBased.unopened', tagsType: 'success' },
   { value: '3', text: 'templateBased.almostNoTracesOfUse', tagsType: 'primary' },
@@ -101,13 +101,13 @@ export const SECONDSTREET_CONDITION_OPTIONS = [
   { value: '6', text: 'templateBased.moreUsageTraces', tagsType: 'danger' },
 ] as const
 
-export const LASHINBANG_CONDITION_OPTIONS = [
+const LASHINBANG_CONDITION_OPTIONS = [
   { value: '1', text: 'templateBased.unopened_lashinbang', tagsType: 'success' },
   { value: '2', text: 'templateBased.gradeA', tagsType: 'primary' },
   { value: '3', text: 'templateBased.gradeB', tagsType: 'warning' },
 ] as const
 
-export const BUNJANG_CONDITION_OPTIONS = [
+const BUNJANG_CONDITION_OPTIONS = [
   { value: '1', text: 'common.brandNews', tagsType: 'success' },
   { value: '2', text: 'common.almostNew', tagsType: 'success' },
   { value: '3', text: 'common.secondHandUsed', tagsType: 'warning' },
@@ -118,7 +118,7 @@ export const BUNJANG_CONDITION_OPTIONS = [
 ] as const
 
 /** By the site's key, exactly as the site list or a record spells it. The other marketplaces tell no condition. */
-export const LOCAL_CONDITION_OPTIONS_MAP = {
+const LOCAL_CONDITION_OPTIONS_MAP = {
   'MERCARI': MERCARI_CONDITION_OPTIONS,
   'mercari': MERCARI_CONDITION_OPTIONS,
   'PAYPAY': PAYPAY_CONDITION_OPTIONS,

@@ -4,7 +4,7 @@ import { isMercariItemId } from '../links/goodsIds'
 import { marketHosts } from '../links/marketHosts'
 
 /** In percent. */
-export const discountTags = ['30', '20', '10']
+const discountTags = ['30', '20', '10']
 
 /** The discount zone is narrowed by a least discount or by a category, never by both. */
 export interface DiscountChoice { kind: 'discount' | 'category', value: string, name: string }

@@ -52,7 +52,7 @@ export function keptSites<S extends Site>(stored: unknown, now: number): { sites
 export interface Visitor { isLogin: boolean, userInfo: Partial<UserInfo>, appPlatform: string }
 
 /** The Korean market is only for users whose parcels can come from there. */
-export const shouldHideLightningMarket = ({ isLogin, userInfo }: Omit<Visitor, 'appPlatform'>) => !isLogin || userInfo.transferType === 1
+const shouldHideLightningMarket = ({ isLogin, userInfo }: Omit<Visitor, 'appPlatform'>) => !isLogin || userInfo.transferType === 1
 
 /** The sites that this visitor is told of; hidden ones stay in the list. */
 export function normalizeOriginSiteList(sites: SiteRecord[], visitor: Visitor): SiteRecord[] {

@@ -11,6 +11,7 @@ import { repayment } from '@/domain/auctions/rebid'
 import { isPendingBid } from '@/domain/auctions/status'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { notePage } from '@/platform/topPage'
 import { RequestError, showError } from '@/request/error'
 import { useApp } from '@/store/app'
 
@@ -28,7 +29,10 @@ export function viewOrder({ orderNo }: AuctionOrder) {
 
 /** Has the service prepare it, and opens its confirmation, which goes by the current site. */
 export async function toPreOrder(request: PreOrderRequest, title = $t('service.processingInProgress')) {
+  const isStillHere = notePage()
   const { preOrderNo } = await whileLoading(() => YahooPreOrder(request), title)
+  if (!isStillHere())
+    return
   useApp().setSiteValue(request.originSite!)
   uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo } })
 }

@@ -6,7 +6,7 @@ const HISTORY_BACK_SCHEME = 'webback://h5.history.back'
 const signalGap = 300
 
 /** Has the provider's page tell the client when it goes one step back. */
-export const historyBackHook = `(function () {
+const historyBackHook = `(function () {
   if (window.__historyBackHooked__) return
   window.__historyBackHooked__ = true
   var back = history.back, go = history.go

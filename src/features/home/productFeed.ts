@@ -2,7 +2,7 @@ import type { PageQuery } from '@/composables/loading/paging'
 import type { ListedProduct } from '@/domain/product/product'
 import type { PageAnswer } from '@/utils/pages'
 import { usePagedList } from '@/composables/loading/paging'
-import { useListRetry } from '@/composables/loading/retry'
+import { retryAllAfter } from '@/composables/loading/retry'
 
 /** Rows of a page, in all feeds of the home page. */
 export const feedLimit = 50
@@ -14,6 +14,6 @@ export function useProductFeed(ask: (query: PageQuery) => Promise<PageAnswer<Lis
     // Goods of different sites may share an id.
     key: ({ originSite, id, externalId }) => `${originSite} ${externalId ?? id}`,
   })
-  useListRetry(products)
+  retryAllAfter(products)
   return products
 }

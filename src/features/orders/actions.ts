@@ -26,6 +26,17 @@ export const markOrdersChanged = () => safeSetStorageSync('showorder', true)
 /** What is from none of our sites, the purchasing agent has bought. */
 export const siteOf = ({ originSite }: Pick<OrderRecord, 'originSite'>) => findSiteByValue(useApp().rawSiteData, originSite)?.value ?? 'purchaseAgent'
 
+/** What is refused has mostly moved on, and with it what can be done; or only the answer was lost. */
+export async function orReload(change: Promise<unknown>, reload: () => unknown) {
+  try {
+    await change
+  }
+  catch (error) {
+    reload()
+    throw error
+  }
+}
+
 export const ask = (text: string, title = $t('common.tips')) => confirm({ title, text, confirmText: $t('common.define') })
 export const askToCancel = () => ask($t('order_list.confirmCancelOrder'))
 export const askToDelete = () => ask($t('order_list.deleteOrder'))

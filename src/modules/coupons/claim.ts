@@ -4,14 +4,15 @@ import { withRecheck } from '@/composables/loading/recheck'
 import { afterClaim, copiesOf } from '@/domain/coupons/claims'
 import { offerOf } from '@/domain/coupons/couponTicket'
 
-const readOffer = async (id: number) => (await getCouponCenterList({ couponIds: id, page: 1, limit: 1 }))?.[0]
+/** The offer as it stands now. */
+const reread = async (offer: CouponRecord) => (await getCouponCenterList({ couponIds: offerOf(offer), page: 1, limit: 1 }))?.[0]
 
 /** Claims copies of an offer. */
 export const claimCoupon = (offer: CouponRecord, count = 1) => withRecheck(
   () => setCouponReceive(offerOf(offer), count),
-  async () => copiesOf(await readOffer(offerOf(offer))) > copiesOf(offer),
+  async () => copiesOf(await reread(offer)) > copiesOf(offer),
 )
 
 /** How an offer stands now that the user has claimed it, by the service's word or, without that, by ours. */
 export const reloadClaimed = async (offer: CouponRecord, count = 1): Promise<CouponRecord> =>
-  await readOffer(offer.id).catch(() => undefined) ?? afterClaim(offer, count)
+  await reread(offer).catch(() => undefined) ?? afterClaim(offer, count)

@@ -5,6 +5,7 @@ import { uigo } from '@/composables/navigation/uigo'
 import { slideIn } from '@/config/pages'
 import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
 import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
+import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { pointReport } from '@/tracking/pointReport'
@@ -12,13 +13,19 @@ import { pageAddress } from '@/tracking/purchase/journey'
 
 const isSoldOn = (originSite: string, id: string) => whileLoading(() => marketOf(originSite).detail({ id, originSite }).then(() => true, () => false))
 
-/** For the search pages: opens the product that a link or an id of the current site names. Tells whether it did. */
+/** For the search pages: opens the product that a link or an id of the current site names. Tells whether it did, or the user has left meanwhile. */
 export async function checkGoodsIdRedirect(text: string): Promise<boolean> {
   const app = useApp()
   const { value: site = '', ruleToDetail } = app.currentSiteInfo
   const goods = useSearch().isAllSearch ? undefined : buildGoodsDetailRedirect(site, text, { ruleToDetail })
   const isListed = goods && (!app.siteDataReady || findSiteByValue(app.rawSiteData, goods.matchedPlatform))
-  if (!isListed || !ensureAuth() || (goods.mayBeWord && !await isSoldOn(site, goods.goodsId)))
+  if (!isListed || !ensureAuth())
+    return false
+  const isStillHere = notePage()
+  const isProduct = !goods.mayBeWord || await isSoldOn(site, goods.goodsId)
+  if (!isStillHere())
+    return true
+  if (!isProduct)
     return false
   if (!isSameSite(goods.matchedPlatform, site))
     app.setSiteValue(goods.matchedPlatform)

@@ -12,7 +12,7 @@ export type DomainAction = keyof typeof DOMAIN_ACTIONS
 type Id = string | number
 
 /** The product as a list has it. */
-export interface ClickedProduct {
+interface ClickedProduct {
   externalProductId?: Id | null
   externalId?: Id | null
   productId?: Id | null

@@ -3,7 +3,7 @@ import type { DomainAction, ProductPayload } from './chainModules'
 import { registerChainModule } from './chainModules'
 
 /** How the user came to the page in front. */
-export interface RouteContext {
+interface RouteContext {
   entry: string
   /** What reports call the page that the entry stands for. */
   source_page: string

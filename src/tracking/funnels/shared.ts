@@ -27,11 +27,6 @@ const crossNodes = {
 type CrossNode = keyof typeof crossNodes
 const nodes = Object.keys(crossNodes) as CrossNode[]
 
-/** Names of actions and storage keys write "price_drop" as "PriceDrop". */
-type Pascal<Name extends string> = Name extends `${infer Word}_${infer Rest}` ? `${Capitalize<Word>}${Pascal<Rest>}` : Capitalize<Name>
-export const pascal = <Name extends string>(name: Name) =>
-  name.replace(/(?:^|_)([a-z])/g, (_, letter: string) => letter.toUpperCase()) as Pascal<Name>
-
 type CrossActions = typeof crossActions
 type ActionOf<Row> = Row[keyof Row]
 
@@ -129,7 +124,7 @@ export function createEntryFunnel<Entry extends string, const Chains extends rea
   labels,
   chains,
   sourcePage = entry => labels[entry],
-  checkoutContext = createCheckoutContext(`gsChain${pascal(id)}CheckoutContext`, 'entry'),
+  checkoutContext = createCheckoutContext(`gsChain${id[0].toUpperCase()}${id.slice(1)}CheckoutContext`, 'entry'),
 }: EntryFunnel<Entry, Chains>) {
   const { valueOf, resolveEntry, isSource } = createSource({ id, entries: Object.keys(labels) as Entry[], bareEntry })
   const reporter = createFunnelReporter(chains)

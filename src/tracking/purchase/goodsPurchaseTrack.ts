@@ -6,7 +6,7 @@ import { pointReport } from '../pointReport'
 type Id = number | string
 
 /** What is being bought, as a product's page knows it. */
-export interface TrackedGoods {
+interface TrackedGoods {
   goodsId: string
   site: string
   sku?: { barCode?: string, unique?: Id, id?: Id }

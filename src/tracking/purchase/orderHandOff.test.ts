@@ -22,6 +22,14 @@ it('a purchase that is prepared waits for the user to confirm it', async () => {
   expect(calls.slice(1)).toEqual([['hideLoading'], ['navigateTo', { url: '/pages/users/order_confirm/index?preOrderNo=P1&orderCartType=1&gsChain=cart_base' }]])
 })
 
+it('who has left meanwhile is not fetched back', async () => {
+  const pages = [{ route: 'auctions' }]
+  vi.stubGlobal('getCurrentPages', () => pages)
+  vi.mocked(preOrderApi).mockReturnValue(Promise.resolve({ preOrderNo: 'P1' }).finally(() => pages.pop()))
+  await Order.getPreOrder('again', [])
+  expect(calls.slice(1)).toEqual([['hideLoading']])
+})
+
 it.each([
   [refusalWith('出价已结束', 'AUCTION_OVER'), '出价已结束'],
   [new RequestError('offline'), '系统繁忙，请重试'],

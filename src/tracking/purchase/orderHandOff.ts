@@ -1,6 +1,7 @@
 import type { PreOrder } from '@/api/marketCarts'
 import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
+import { notePage } from '@/platform/topPage'
 import { errorCodeOf, showError } from '@/request/error'
 import { pageAddress } from './journey'
 
@@ -18,11 +19,13 @@ function refuse(error: unknown): never {
   throw error
 }
 
-/** Opens the confirmation of a purchase as soon as the service has prepared it. */
+/** Opens the confirmation of a purchase as soon as the service has prepared it, unless the user has left the page by then. */
 async function handOff(preparing: Promise<PreOrder>, journey: { fromChain?: string, gsChain?: string }): Promise<PreOrder> {
+  const isStillHere = notePage()
   uni.showLoading({ title: 'loading', mask: true })
   const order = await preparing.finally(uni.hideLoading).catch(refuse)
-  uni.navigateTo({ url: pageAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
+  if (isStillHere())
+    uni.navigateTo({ url: pageAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
   return order
 }
 

@@ -7,7 +7,7 @@ import { statSession } from './session'
  * What a record tells of: a page that opened ("r"), a step in the life of the client or a page ("lf"), a start ("l"),
  * a reported event ("ev"), an error ("e") or another line ("p") of the console, a call over the network ("n").
  */
-export type RecordType = 'r' | 'lf' | 'l' | 'ev' | 'e' | 'p' | 'n'
+type RecordType = 'r' | 'lf' | 'l' | 'ev' | 'e' | 'p' | 'n'
 
 /** A record as the statistics service takes it. */
 export interface StatLogEntry {

@@ -46,11 +46,13 @@ export function keepLogin({ token, uid }: { token: string, uid?: number }) {
     useApp().SETUID(uid)
 }
 
+/**
+ * - `new identity`: no account holds this outside login yet.
+ * - `overtaken`: another login was quicker, on another page, or the user has logged out meanwhile.
+ */
 type Outcome
   = | { type: 'logged in', isSomebodyElse: boolean }
-  /** No account holds this outside login yet. */
     | { type: 'new identity', answer: LoginAnswer }
-  /** Another login was quicker, on another page, or the user has logged out meanwhile. */
     | { type: 'overtaken' }
 
 const longestWaitForRecord = 5000

@@ -26,6 +26,8 @@ export async function goSubmit(entry: AgentListEntry, keep: () => void) {
   const line = { externalProductUrl, freight, image, originSite, linkedFee, productName, productNum, price, remarks, suk }
   const goConfirm = await submitToAgent({ orderDetails: [line], originSite, preOrderType: 'PurchaseAgent' }, 'info')
   uploadUserOperationInfo(entry)
+  if (!goConfirm)
+    return
   keep()
   if (!categoryFunnel.checkoutContext.get())
     categoryFunnel.checkoutContext.start({ entry: 'help', source_page: categoryFunnel.labels.help })

@@ -7,12 +7,12 @@ import { adjustedOrder, sameOrder } from './review'
 
 export async function anotherOrder(order: AgentOrder) {
   const goConfirm = await submitToAgent(sameOrder(order), 'center')
-  goConfirm()
+  goConfirm?.()
 }
 
 export async function resubmit(order: AgentOrder) {
   const goConfirm = await submitToAgent(adjustedOrder(order), 'center')
-  goConfirm({ type: 'resubmit' })
+  goConfirm?.({ type: 'resubmit' })
 }
 
 export function goOrderDetail({ proxyPurchaseNo }: AgentOrder, tab: number) {

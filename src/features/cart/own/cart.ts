@@ -4,11 +4,12 @@ import type { CartLine } from '@/domain/cart/cart'
 import type { CartFilter, CartShops } from '@/domain/cart/shops'
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
 import { cartDel, getCartListV2, refreshCartItem, resetCartV2 } from '@/api/cart'
+import { onServiceBack } from '@/composables/loading/retry'
 import { isFalseLike } from '@/domain/cart/lineRules'
 import { filterLines, keyOf, linesOf, mapLines, mergeShops, quantitySignature, viewOf } from '@/domain/cart/shops'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
-import { showError } from '@/request/error'
+import { isRequestError, showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { useScrollTracking } from '../shared/scrolling'
@@ -89,6 +90,8 @@ export function useOwnCart() {
       content.state = 'loading'
     return running ??= ask().finally(() => running = undefined)
   }
+
+  onServiceBack(() => content.state === 'failed' && isRequestError(content.error, 'offline') && load())
 
   /** Loads what the service has changed just now. */
   function loadAgain() {

@@ -3,10 +3,11 @@ import type { OrderConfirmQuery } from './purchase'
 import type { PickupStore } from '@/api/pickupStores'
 import type { PreOrderAmounts, PreOrderInfo } from '@/domain/orders/preOrder'
 import { onShow } from '@dcloudio/uni-app'
-import { computed, inject, onScopeDispose, provide, reactive, ref, shallowRef, toRef, watch } from 'vue'
+import { computed, inject, provide, reactive, ref, shallowRef, toRef, watch } from 'vue'
 import { loadPreOrderApi } from '@/api/preOrders'
 import { useLoad } from '@/composables/loading/load'
 import { useQuery } from '@/composables/navigation/query'
+import { listen } from '@/composables/ui/listen'
 import { pricecancelComma, priceExchangeRateFunc } from '@/domain/money/price'
 import { pointsUse, shippingType } from '@/domain/orders/checkout'
 import { $t } from '@/locale'
@@ -179,13 +180,8 @@ function keepLoaded(checkout: Checkout) {
     getCouponList()
   })
 
-  const takeStore = ({ address }: { address: PickupStore }) => form.storeId = address.id
-  uni.$on('handClick', takeStore)
-  uni.$on('getCouponChange', getCouponList)
-  onScopeDispose(() => {
-    uni.$off('handClick', takeStore)
-    uni.$off('getCouponChange', getCouponList)
-  })
+  listen('handClick', ({ address }: { address: PickupStore }) => form.storeId = address.id)
+  listen('getCouponChange', getCouponList)
 }
 
 const key: InjectionKey<Checkout> = Symbol('checkout')

@@ -46,7 +46,7 @@ export function usePurchase(host: PurchaseHost) {
   let lastPhoto: SubmittedPhotoChoice | undefined
 
   const passesOwnGate = async () => await host.beforeOrder?.() ?? true
-  const passesBuyGates = async ({ sku }: Confirmed) => await passesOwnGate() && acceptsFullPrice(goods.value!, sku)
+  const passesOrderGates = async ({ sku }: Confirmed) => await passesOwnGate() && acceptsFullPrice(goods.value!, sku)
 
   function refuse(text: string) {
     tw(text)
@@ -58,7 +58,7 @@ export function usePurchase(host: PurchaseHost) {
   const isBuyable = () => buttonTypeOf(goods.value!, productSelect.value!).isBuy
     || refuse($t(goods.value!.site === 'RAKUTEN' || goods.value!.template ? 'common.notEnoughStock' : 'goods_details.goodsCantBuy'))
 
-  const submission = useQuickSubmission(host, checkout, reports, () => isComplete() && passesBuyGates(chosen.item.value))
+  const submission = useQuickSubmission(host, checkout, reports, () => isComplete() && passesOrderGates(chosen.item.value))
 
   /** The first tap opens the picker, the next one confirms it. Gives what was on the screen then. */
   async function passPicker(wanted: PurchaseAction): Promise<Confirmed | undefined> {
@@ -128,7 +128,7 @@ export function usePurchase(host: PurchaseHost) {
     if (wanted === 'buyNow' && quickBuy.isEnabled)
       return startQuickBuy()
     const confirmed = await passPicker(wanted)
-    if (confirmed && await passesBuyGates(confirmed))
+    if (confirmed && await passesOrderGates(confirmed))
       await finish(wanted, confirmed)
   }
 

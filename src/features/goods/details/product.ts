@@ -103,8 +103,8 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     retry,
     /** The same without the user's asking: a broken line takes nothing away that he reads. */
     refresh,
-    /** Gives what the service knows now and leaves the page as it is: for what a record tells of the user. */
-    askAgain: async () => read((await askForRecord(callsFor(true))).record),
+    /** Gives what the service knows now, past its copy, and leaves the page as it is: for what a record tells of the user. */
+    askAgain: async () => read((await askForRecord(callsFor(false))).record),
     showVariant,
     showPendingNotice: loader.showPendingNotice,
   }

@@ -5,7 +5,7 @@ import type { Choice } from '@/domain/goods/skuKey'
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { getShippingFeeApi } from '@/api/products'
 import { amountOf } from '@/domain/goods/amounts'
-import { buttonTypeOf, defaultChoice, isComplete, reselect, selectableValues, selectSku } from '@/domain/goods/selection'
+import { defaultChoice, isComplete, reselect, selectableValues, selectSku } from '@/domain/goods/selection'
 import { hasStock, variantIdOf } from '@/domain/goods/template/selection'
 
 /** What is chosen of the product's specifications, and what is bought with that. */
@@ -103,8 +103,6 @@ export function useSelection({ askedId }: Entry, { goods, showVariant }: Product
     numOfOptionalSpec: computed(() => goods.value?.skus.filter(sku => hasStock(sku, productSelect.value?.isRequested)).length ?? 0),
     /** What is bought with the last complete choice; there whenever `goods` is. */
     productSelect,
-    /** Whether that can be bought, and whether only as a reservation. */
-    buttonType: computed(() => goods.value ? buttonTypeOf(goods.value, productSelect.value!) : { isBuy: false, isPresell: false }),
     /** The specification picker covers the page; set by who opens and closes it. */
     isPickerOpen,
   }

@@ -2,7 +2,7 @@ import type { ListedArticle } from '@/api/articles'
 import { watch } from 'vue'
 import { getRecommendArticle } from '@/api/articles'
 import { usePagedList } from '@/composables/loading/paging'
-import { useListRetry } from '@/composables/loading/retry'
+import { retryAllAfter } from '@/composables/loading/retry'
 import { uigo } from '@/composables/navigation/uigo'
 import { pointReport } from '@/tracking/pointReport'
 import { Debounce } from '@/utils/debounce'
@@ -13,7 +13,7 @@ import { useHomeScroll } from '../scrolling/position'
 export function useArticleFeed() {
   const { isShown } = useHomeScroll()
   const articles = usePagedList(getRecommendArticle, { limit: feedLimit })
-  useListRetry(articles)
+  retryAllAfter(articles)
   // They are at hand when the user turns to them.
   articles.more()
   let isReading = false

@@ -27,7 +27,7 @@ export function settingsFrom(data: IndexData, appPlatform: string): Partial<Sett
 }
 
 /** The notice that the staff set up, with what is kept of how often it was shown. One that can't be read changes nothing. */
-export function noticeFrom(told: NoticePopUp, kept: NoticePopUp): NoticePopUp {
+function noticeFrom(told: NoticePopUp, kept: NoticePopUp): NoticePopUp {
   const { id, setUp } = told
   if (!id || !isRecord(setUp))
     return kept

@@ -1,5 +1,5 @@
 /** The way around the ring from picture `b` to picture `a`: forwards, or backwards below 0. */
-export function getCircularDistance(a: number, b: number, count: number): number {
+function getCircularDistance(a: number, b: number, count: number): number {
   const distance = a - b
   if (distance > count / 2)
     return distance - count

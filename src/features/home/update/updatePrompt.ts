@@ -1,7 +1,7 @@
 import type { VersionConfig } from '@/api/configuration'
-import { onScopeDispose } from 'vue'
 import { getLandPageId } from '@/api/advertising'
 import { getAppVersion } from '@/api/configuration'
+import { listen } from '@/composables/ui/listen'
 import { config } from '@/config/build'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { openAbove } from '@/platform/pageAbove'
@@ -28,8 +28,7 @@ export function useUpdatePrompt(onClosed: () => void) {
 
   const skipKey = () => `appUpdate_optional_skip_${newest.version}` as const
   const decline = () => safeSetStorageSync(skipKey(), 'yes')
-  uni.$on(UPDATE_DECLINED_EVENT, decline)
-  onScopeDispose(() => uni.$off(UPDATE_DECLINED_EVENT, decline))
+  listen(UPDATE_DECLINED_EVENT, decline)
 
   const showPage = () => openAbove(`/public/appUpdate?id=${encodeURIComponent(landingPageId)}`)
 

@@ -4,11 +4,11 @@ import { computed } from 'vue'
 import { vipLevelInformation, vipMemberInformation } from '@/api/membership'
 import { useLoad } from '@/composables/loading/load'
 import { useQuery } from '@/composables/navigation/query'
+import { remember } from '@/modules/membership/memory'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
 import { createLevelLoader } from './levelLoader'
-import { remember } from './memory'
 
 /** The member and the level on show, for both centres. Each visit loads them anew, and turns to the member's own level. */
 export function useMember(debugName: string) {

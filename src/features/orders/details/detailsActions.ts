@@ -11,7 +11,7 @@ import { submitToAgent } from '@/modules/helpBuy/submit'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
-import { ask, askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, markOrdersChanged } from '../actions'
+import { ask, askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, markOrdersChanged, orReload } from '../actions'
 import { tellAndGo } from '../leaving'
 import { openChat } from './support'
 
@@ -49,7 +49,7 @@ async function agentRefund({ purchaseAgentId }: OrderRecord) {
 
 async function applyAgain({ orderInfoList }: OrderRecord, isAdjusted: boolean) {
   const goConfirm = await submitToAgent(agentPreOrder(orderInfoList, { isAdjusted }), 'center')
-  goConfirm(isAdjusted ? { type: 'resubmit' } : {})
+  goConfirm?.(isAdjusted ? { type: 'resubmit' } : {})
 }
 
 const addToCart = ({ proxyPurchaseNo = '' }: OrderRecord) => joinToCart(proxyPurchaseNo)
@@ -63,17 +63,6 @@ interface Page {
 
 /** What the buttons at the foot of an order's details do. */
 export function detailsActions({ tabStatus, pay, reload }: Page): Record<DetailsButton, Action> {
-  /** A refusal mostly means that the order has moved on, and with it what can be done. */
-  const orReload = (action: Action): Action => async (order) => {
-    try {
-      await action(order)
-    }
-    catch (error) {
-      reload()
-      throw error
-    }
-  }
-
   async function receive({ id }: OrderRecord) {
     if (!await askToReceive())
       return
@@ -84,15 +73,15 @@ export function detailsActions({ tabStatus, pay, reload }: Page): Record<Details
   }
 
   return {
-    cancel: reported('取消订单', orReload(cancel)),
+    cancel: reported('取消订单', order => orReload(cancel(order), reload)),
     pay: reported('点击按钮_确认支付', pay),
     refund: reported('点击按钮_申请退款', goRefundForm),
     delete: reported('点击按钮_删除订单', deleteOrder),
     photos: reported('点击按钮_申请服务', order => goPhotoPurchase(order, tabStatus)),
     logistics: reported('点击按钮_查看物流', goLogistics),
-    receive: reported('点击按钮_确认收货', orReload(receive)),
+    receive: reported('点击按钮_确认收货', order => orReload(receive(order), reload)),
     parcel: order => goParcel(order, { lang: useApp().userInfo.areaCode === 'CN' ? 'chs' : 'cht' }),
-    agentRefund,
+    agentRefund: order => orReload(agentRefund(order), reload),
     resubmit: order => applyAgain(order, true),
     orderAgain: reported('点击按钮_再来一单', order => applyAgain(order, false)),
     addToCart: reported('点击按钮_加入购物车', addToCart),

@@ -11,7 +11,7 @@ import { tw } from '@/platform/toast'
 import { errorMessage } from '@/request/error'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
-import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, siteOf } from '../actions'
+import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, orReload, siteOf } from '../actions'
 import { orderDetailsPage } from '../pages'
 import { rowStatus } from './rowTexts'
 
@@ -24,8 +24,9 @@ interface Layers {
 export function rowActions(list: OrderList, layers: Layers): Record<ListButton, (order: OrderRecord) => unknown> {
   const { view, orders, report } = list
 
-  /** The order has left this tab. */
-  function remove(order: OrderRecord, message: string) {
+  /** For what takes the order off this tab. */
+  async function remove(order: OrderRecord, change: Promise<unknown>, message: string) {
+    await orReload(change, list.refresh)
     tw(message, 'success')
     orders.remove(order)
     list.recount()
@@ -49,15 +50,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToCancel())
       return report('弹窗_放弃取消订单')
     report('弹窗_确认取消订单')
-    try {
-      await whileLoading(() => orderCancel(order.id), $t('order_list.inCancel'))
-    }
-    catch (error) {
-      // It may have been paid, or have lapsed, meanwhile.
-      list.refresh()
-      throw error
-    }
-    remove(order, $t('order_list.cancelSuccess'))
+    await remove(order, whileLoading(() => orderCancel(order.id), $t('order_list.inCancel')), $t('order_list.cancelSuccess'))
   }
 
   async function deleteOrder(order: OrderRecord) {
@@ -65,8 +58,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToDelete())
       return
     report('弹出确认_删除订单')
-    await orderDel(order.id, 1)
-    remove(order, $t('order_list.deleteSuccess'))
+    await remove(order, orderDel(order.id, 1), $t('order_list.deleteSuccess'))
   }
 
   async function receive(order: OrderRecord) {
@@ -74,8 +66,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToReceive())
       return
     report('确认收货弹窗_确认')
-    await orderTake(order.id)
-    remove(order, $t('order_details.actionSuccess'))
+    await remove(order, orderTake(order.id), $t('order_details.actionSuccess'))
   }
 
   async function remind(order: OrderRecord) {

@@ -7,7 +7,7 @@ import { confirm } from '@/composables/ui/dialogs'
 import { PhotoStatus } from '@/domain/photoService/photoStatus'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { markOrdersChanged } from '../actions'
+import { markOrdersChanged, orReload } from '../actions'
 import { complaintPage, photoPurchasePage } from '../pages'
 import { say } from './texts'
 
@@ -23,7 +23,7 @@ export function photoActions({ detailStatus, orderNo, photoSamplesInfo: service,
   async function askAndCall(title: string, text: string, call: () => Promise<unknown>, done = $t('order_details.actionSuccess')) {
     if (!await confirm({ title, text, confirmText: $t('common.define'), align: text.includes('\n') ? 'left' : 'center' }))
       return
-    await call()
+    await orReload(call(), reload)
     tw(done, 'success')
     markOrdersChanged()
     await reload()

@@ -10,18 +10,20 @@ import { SECOND_SNAPSHOT_WEB } from '@/config/hosts'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { goodsIdOf } from '@/modules/orderGoods/lines'
-import { leaveFor, moveToHost, openStrangePage } from '@/platform/browserWindow'
+import { leaveFor, moveToHost } from '@/platform/browserWindow'
+import { openInSystemBrowser } from '@/platform/systemBrowser'
 import { errorMessage } from '@/request/error'
 import { useApp } from '@/store/app'
-import { addQuery, decoded } from '@/utils/address'
+import { addQuery, decoded, hostName } from '@/utils/address'
 import { languages } from './words'
 
 export const isByAgent = ({ originSiteType }: Snapshot) => originSiteType === 'PURCHASE_AGENT'
 
 export function openProduct(snapshot: Snapshot) {
   const { originSite, externalProductUrl = '' } = snapshot
+  // A user has typed it, so it may be anything.
   if (isByAgent(snapshot))
-    return openStrangePage(externalProductUrl)
+    return hostName(externalProductUrl) && openInSystemBrowser(externalProductUrl)
   const path = findSiteByValue(useApp().rawSiteData, originSite)?.isTempSite ? templatePage : detailsPage
   const id = goodsIdOf(snapshot, originSite)
   if (!leaveFor(addQuery(mallHost + path, { id, originSite })))

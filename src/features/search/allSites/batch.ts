@@ -28,7 +28,7 @@ interface Options<Item> {
 }
 
 export interface Batch<Item> {
-  /** Settles once every site has answered in whatever way, or the batch is cancelled. */
+  /** Settles once every site has answered in whatever way or given way to the next page, or the batch is cancelled. */
   done: Promise<BatchResult<Item>>
   /** Nothing more is shown. */
   cancel: () => void

@@ -2,6 +2,7 @@ import type { HotKeywordGroup } from '@/api/searchWords'
 import { onShow } from '@dcloudio/uni-app'
 import { computed, reactive, ref, watch } from 'vue'
 import { returnHotKeywordList } from '@/api/searchWords'
+import { useRetry } from '@/composables/loading/retry'
 import { useSearch } from '@/store/search'
 
 export interface HotWord { title: string, hot: boolean }
@@ -21,11 +22,11 @@ export function useHotWords() {
   const tags = computed(() => groups.value.filter(({ status, isSite }) => status && isSite))
   const selected = computed(() => tags.value.find(({ siteId }) => siteId === selectedId.value))
 
-  onShow(async () => {
-    groups.value = await returnHotKeywordList().catch(() => null) ?? groups.value
+  onShow(useRetry(async () => {
+    groups.value = await returnHotKeywordList() ?? groups.value
     if (!general.value && !selected.value)
       selectedId.value = tags.value[0]?.siteId ?? 0
-  })
+  }))
   watch(() => search.isAllSearch, isOn => isOn || (selectedId.value = 0))
 
   return reactive({

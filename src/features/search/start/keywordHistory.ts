@@ -2,6 +2,7 @@ import type { SearchedWord } from '@/api/searchWords'
 import { onShow } from '@dcloudio/uni-app'
 import { reactive, ref } from 'vue'
 import { deleteAllKeywordHistory, deleteKeywordHistory, getKeywordHistory, saveKeywordHistory } from '@/api/searchWords'
+import { useRetry } from '@/composables/loading/retry'
 import { safeSetStorageSync } from '@/config/storage'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
@@ -13,14 +14,14 @@ export function useKeywordHistory() {
   /** Counts loads and deletions, so that an older list never comes back. */
   let changes = 0
 
-  async function load() {
+  const load = useRetry(async () => {
     const own = ++changes
-    const answer = app.isLogin && await getKeywordHistory().catch(() => null)
+    const answer = app.isLogin && await getKeywordHistory()
     if (!answer || own !== changes)
       return
     entries.value = answer
     safeSetStorageSync('searchHistoryList', answer)
-  }
+  })
   onShow(load)
 
   function save(keyword: string) {

@@ -23,7 +23,7 @@ export interface Field<Key extends string = string> extends TicketFieldSpec {
   asksForUrging?: boolean
 }
 
-export interface FormTexts {
+interface FormTexts {
   title: string
   /** Of the web page, where it differs. */
   documentTitle?: string

@@ -76,7 +76,7 @@ export type KeptState = ReturnType<typeof keptState>
 
 export const isFinal = ({ status }: AdAttributionState) => status !== 'idle' && status !== 'pending'
 
-export const isXiaohongshu = (channel = '') => /^(?:xhs|xiaohongshu)(?:$|[_-])/i.test(channel.trim())
+const isXiaohongshu = (channel = '') => /^(?:xhs|xiaohongshu)(?:$|[_-])/i.test(channel.trim())
 
 export function isAttributionExpired({ result, matchedAt, activateTimestamp, firstAttemptAt }: AdAttributionState, now: number): boolean {
   if (!result)

@@ -1,6 +1,6 @@
 import { buildCheckoutReporter } from '../../chains/checkoutReporter'
 import { getCurrentRoute } from '../../route'
-import { createCheckoutContext, createSource, pascal } from '../shared'
+import { createCheckoutContext, createSource } from '../shared'
 import { reporter } from './reporter'
 
 export { CART_ENTRY, setCartEntry, takeCartEntry } from './entry'
@@ -12,25 +12,43 @@ export const SELECT_SOURCE = { NORMAL: '普通', ADD_MORE: '凑单', PRICE_DROP:
 /** The two carts, as "购物车Tab": goods from sites, and goods that the service buys by link. */
 export const CART_TAB = { DIY_PICKING: '自己淘', SHOP_FOR_YOU: '帮你买' } as const
 
-/** How the chosen lines came to be chosen: as they lay in the cart, for an offer, or because they have become cheaper. */
-const entries = ['base', 'add_more', 'price_drop'] as const
-export type CartEntry = typeof entries[number]
-
-const { valueOf, resolveEntry, isSource } = createSource({ id: 'cart', entries, bareEntry: 'base' })
-
-/** What actions are called at the nodes of a checkout. */
-const stems = {
-  checkout: 'cartCheckoutClick',
-  confirm: 'orderConfirmView',
-  submit: 'orderSubmitClick',
-  initiate: 'paymentInitiate',
-  result: 'paymentResult',
+/**
+ * What the steps of a checkout are called, by how its lines came to be chosen: as they lay in the cart, for an offer, or
+ * because they have become cheaper.
+ */
+const actions = {
+  base: {
+    checkout: 'cartCheckoutClickBase',
+    confirm: 'orderConfirmViewBase',
+    submit: 'orderSubmitClickBase',
+    initiate: 'paymentInitiateBase',
+    result: 'paymentResultBase',
+  },
+  add_more: {
+    checkout: 'cartCheckoutClickAddMore',
+    confirm: 'orderConfirmViewAddMore',
+    submit: 'orderSubmitClickAddMore',
+    initiate: 'paymentInitiateAddMore',
+    result: 'paymentResultAddMore',
+  },
+  price_drop: {
+    checkout: 'cartCheckoutClickPriceDrop',
+    confirm: 'orderConfirmViewPriceDrop',
+    submit: 'orderSubmitClickPriceDrop',
+    initiate: 'paymentInitiatePriceDrop',
+    result: 'paymentResultPriceDrop',
+  },
 } as const
 
-const getEntryAction = (entry: CartEntry, node: keyof typeof stems) => `${stems[node]}${pascal(entry)}` as const
+type CartEntry = keyof typeof actions
+type CheckoutNode = keyof typeof actions.base
+
+const { valueOf, resolveEntry, isSource } = createSource({ id: 'cart', entries: Object.keys(actions) as CartEntry[], bareEntry: 'base' })
+
+const getEntryAction = (entry: CartEntry, node: CheckoutNode) => actions[entry][node]
 
 /** Whatever the lines were chosen for, their checkout also counts as one of the cart. */
-const getEntryActions = (entries: readonly CartEntry[], node: keyof typeof stems) =>
+const getEntryActions = (entries: readonly CartEntry[], node: CheckoutNode) =>
   entries.length > 0 ? [...new Set([...entries, 'base' as const])].map(entry => getEntryAction(entry, node)) : []
 
 const context = createCheckoutContext('gsChainCheckoutContext', 'fromCart')

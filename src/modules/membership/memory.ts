@@ -7,7 +7,7 @@ type Key = typeof keys[number]
 
 const isOwner = () => getStorageSync('userVipOwner') === useApp().userInfo.uid
 
-/** What the centres have kept of this member; nothing of what they kept of another. */
+/** What was kept of this member; nothing of what was kept of another. */
 export const recall = <Kept extends Key>(key: Kept) => (isOwner() && getStorageSync(key)) || undefined
 
 export function remember<Kept extends Key>(key: Kept, value: StoredValues[Kept]) {
@@ -16,4 +16,10 @@ export function remember<Kept extends Key>(key: Kept, value: StoredValues[Kept])
     safeSetStorageSync('userVipOwner', useApp().userInfo.uid ?? 0)
   }
   safeSetStorageSync(key, value)
+}
+
+/** The grades that this member has been congratulated on, on whatever page. */
+export function celebratedGrades(): number[] {
+  const stored = recall('shownUpgradeGrades')
+  return Array.isArray(stored) ? stored : []
 }
