@@ -39,7 +39,7 @@ export async function inBrowser(args: string[], pages?: string[], withPhone = fa
 }
 
 /** A journey that fails is tried once more, and then leaves a trace. */
-export const allJourneys = () => inBrowser(['--retries=1', `--workers=${Math.max(2, Math.round(availableParallelism() * 0.6))}`], undefined, true)
+export const allJourneys = () => inBrowser(['--retries=1', `--workers=${Math.max(2, Math.round(availableParallelism() * 0.75))}`], undefined, true)
 
 /**
  * Runs some journeys on a draft with the pages that they are thought to need. One that opens another page is cut short
