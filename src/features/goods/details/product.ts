@@ -82,7 +82,8 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
   const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()
 
-  onServiceBack(() => failure.value?.canRetry && retry())
+  // A failure over a product waits for a tap: its loading layer would lie on whatever page is in front.
+  onServiceBack(() => !goods.value && failure.value?.canRetry && getGoodsDetails())
   onShow(loader.show)
   onHide(loader.hide)
   onUnload(() => {
