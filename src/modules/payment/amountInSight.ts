@@ -36,7 +36,7 @@ function amountsIn(order: PaidOrder, orderNo: string): Partial<PreOrderAmounts> 
 export async function readOrderAmounts(orderNo: string, orderType: string): Promise<Partial<PreOrderAmounts>> {
   const order = await whileReading(() => fetchOrderDetail(orderNo, orderType))
   // It asks for nothing more, and tells what it took, with the surcharge.
-  return isPaid(order) ? {} : amountsIn(order, orderNo)
+  return isPaid(order, orderType) ? {} : amountsIn(order, orderNo)
 }
 
 /** The same of an order that has been there for a while. Nothing when it is paid: from another page, before a restart, or late. */

@@ -5,6 +5,7 @@ import type { Payment, Verification } from '@/modules/payment/verification'
 import { computed, reactive, ref } from 'vue'
 import { isVerifiable, normalizeData, parseOptions } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
+import { newestTry } from '@/modules/payment/known'
 import { errorMessage, isRequestError } from '@/request/error'
 
 /** "error": nobody could be asked, so the money may well have been taken. */
@@ -41,8 +42,11 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   /** As the user chose it, else as the service has it. */
   const payTypeOf = (order?: PayResultOrderData) => manager.payType || normalizePayType(order?.payType)
 
+  /** The money may have been taken, or has been: "not paid" is never the verdict, whatever the record says. */
+  const mayBeTaken = () => isMarkedUnknown || newestTry(parsed.orderId)?.status === 'paid'
+
   /** The payment may still be at work: for some time, only "paid" is a verdict. */
-  const isPatient = ref(isMarkedUnknown)
+  const isPatient = ref(mayBeTaken())
   let isAsking = false
 
   function end(outcome: PageState, reason = '') {
@@ -50,11 +54,8 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     if (state.value === 'success' || (isPatient.value && outcome !== 'success'))
       return
     manager.errorMessage = reason
-    state.value = outcome === 'failed' && isMarkedUnknown ? 'error' : outcome
+    state.value = outcome !== 'success' && mayBeTaken() ? 'error' : outcome
   }
-
-  /** Only an answer of the service tells how the payment went. */
-  const endWith = (error: unknown, reason: string) => end(isRequestError(error, 'refused') ? 'failed' : 'error', errorMessage(error, reason))
 
   /** The step goes on after its time is up, and what it learns late still counts. */
   async function withTimeout<Result>(step: Promise<Result>): Promise<Result | undefined> {
@@ -65,7 +66,7 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   }
 
   async function loadOrder() {
-    const order = normalizeData(await fetchOrderDetail(parsed.orderId, manager.orderType))
+    const order = normalizeData(await fetchOrderDetail(parsed.orderId, manager.orderType), manager.orderType)
     manager.orderData = order
     manager.orderId = order.orderId || parsed.orderId
     manager.outTradeNo = order.outTradeNo || manager.outTradeNo
@@ -90,13 +91,13 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
       end('success')
     }
     catch (error) {
-      endWith(error, '支付验证异常')
+      end(isRequestError(error, 'refused') ? 'failed' : 'error', errorMessage(error, '支付验证异常'))
     }
   }
 
   /** Loads the order and, when it is unpaid, has the provider asked once. */
   async function ask() {
-    const order = await withTimeout(loadOrder().catch(error => endWith(error, '订单查询失败')))
+    const order = await withTimeout(loadOrder().catch(error => end('error', errorMessage(error, '订单查询失败'))))
     if (!order || order.payStatus === 1)
       return
     if (isMarkedCancelled)
