@@ -69,9 +69,15 @@ for (const site of ['mercari', 'YAHOO-AUCTIONS'] as const) {
     Object.assign(order.invoice, { orderNo })
     // Only the auctions' own endpoints know it.
     service.faults.add({ path: /^(order\/detail|pay\/payment)/, code: 500, message: '订单不存在' })
-    await openCentre(page, 4)
-    await cardOf(page, offer.title).getByRole('button', { name: /立即付款/ }).first().tap()
-    await page.getByRole('dialog').getByText('余额支付').tap()
+    const payFromCentre = async () => {
+      await openCentre(page, 4)
+      await cardOf(page, offer.title).getByRole('button', { name: /立即付款/ }).tap()
+      await page.getByRole('dialog').getByText('余额支付').tap()
+    }
+    await payFromCentre()
+    await button(page, '忘记密码？').tap()
+    await expect(page).toHaveURL(/user_pay_pwd.*return_path=.*auction/)
+    await payFromCentre()
     await typePayPassword(page)
     await expect(page.getByText('支付成功')).toBeVisible()
     expect(ledger.paymentsFor(orderNo)).toHaveLength(1)

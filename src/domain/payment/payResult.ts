@@ -35,13 +35,13 @@ export function parseOptions(query: PayResultQuery) {
 export const isVerifiable = (payType: string) => isOfferedPayType(payType) && payType !== 'yue'
 
 /** The `payStatus` of these isn't about their payment, so `paid` goes first, as their lists and details read it. */
-const goods = ['normal', 'yahoo', 'message']
+const goods: OrderType[] = ['normal', 'yahoo', 'message']
 
-export const isPaid = ({ payStatus, paid }: PaidOrder, orderType: string) =>
+export const isPaid = ({ payStatus, paid }: PaidOrder, orderType: OrderType) =>
   typeof payStatus !== 'number' || (goods.includes(orderType) && paid !== undefined) ? Boolean(paid) : payStatus === 1
 
 /** One record for all kinds of orders. */
-export function normalizeData(answer: PaidOrder, orderType: string) {
+export function normalizeData(answer: PaidOrder, orderType: OrderType) {
   return {
     orderId: answer.orderNo || answer.orderId || answer.subscribeOrderNo || '',
     orderNo: answer.orderNo || '',

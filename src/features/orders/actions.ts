@@ -78,8 +78,10 @@ export function copyAndReport(text: string, label: string) {
 export function usePaySheet() {
   const sheet = reactive({ isShown: false, order: undefined as UnpaidOrder | undefined, open })
 
-  /** `orderType` is for who knows more of the order than its number tells. */
-  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, orderType = orderTypeOf(orderId)) {
+  /** `goods` is the kind of those whose number tells no other. */
+  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, goods: 'normal' | 'yahoo' = 'normal') {
+    const told = orderTypeOf(orderId)
+    const orderType = told === 'normal' ? goods : told
     sheet.order = { orderNo: orderId, amount: payPrice, orderType, storeCouponPayType: storeCouponPayType || 'all' }
     sheet.isShown = true
     // A first payment may be what lets the user buy at once.

@@ -51,7 +51,7 @@ export interface PayOutcome {
   status: 'paid' | 'cancelled' | 'failed' | 'refused' | 'away' | 'unknown'
   /** Empty when the call that should have created the order failed. */
   orderNo: string
-  orderType: string
+  orderType: OrderType
   payType: PayType
   /** Without a `status`, unless it is unknown. */
   resultUrl: string

@@ -105,7 +105,8 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
     return true
   }
 
-  // A number may be paid more than once, as that of a bid that is raised. But a provider's page may still be open.
+  // What earlier tries came to is no news: a number may be paid more than once, as that of a bid that is raised.
+  // But a provider's page may still be open.
   if (ordered) {
     watch(ordered, (number) => {
       const newest = newestTry(number)

@@ -1,5 +1,5 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
-import type { PayResultQuery } from '@/domain/payment/resultAddress'
+import type { OrderType, PayResultQuery } from '@/domain/payment/resultAddress'
 import { getSuctionsDetail } from '@/api/auctions'
 import { getSubscribeDetail } from '@/api/keywordSubscriptions'
 import { getOrderDetail } from '@/api/orders'
@@ -19,10 +19,10 @@ import { normalizePayType } from '@/domain/payment/payTypes'
 import { isRequestError } from '@/request/error'
 import { newestTry } from './known'
 
-const isAgentOrder = (orderType: string) => orderType === 'sgdg' || orderType === 'agent'
+const isAgentOrder = (orderType: OrderType) => orderType === 'sgdg' || orderType === 'agent'
 
 /** The record of whatever was paid for, from the endpoint of its kind. */
-export function fetchOrderDetail(orderNo: string, orderType: string): Promise<PaidOrder> {
+export function fetchOrderDetail(orderNo: string, orderType: OrderType): Promise<PaidOrder> {
   if (isAgentOrder(orderType))
     return getPurchaseAgentPayStatusDetail(orderNo)
   switch (orderType) {
@@ -36,7 +36,7 @@ export function fetchOrderDetail(orderNo: string, orderType: string): Promise<Pa
 
 export interface Payment extends Pick<PayResultQuery, 'outTradeNo' | 'paypal' | 'paymentId' | 'PayerID'> {
   orderNo: string
-  orderType: string
+  orderType: OrderType
   payType: string
 }
 
@@ -85,7 +85,7 @@ export function falseIfRefused(error: unknown) {
  * What has become of an order: its record while it is unpaid, nothing once the service or the provider has the money.
  * It rejects when nobody can tell, and then the order may be neither paid nor cancelled.
  */
-export async function fetchUnpaidOrder(orderNo: string, orderType: string, attempt: Partial<Pick<Payment, 'payType' | 'outTradeNo'>> = {}): Promise<PaidOrder | undefined> {
+export async function fetchUnpaidOrder(orderNo: string, orderType: OrderType, attempt: Partial<Pick<Payment, 'payType' | 'outTradeNo'>> = {}): Promise<PaidOrder | undefined> {
   const newest = newestTry(orderNo)
   // Its record may follow late. But the number of a bid that is raised may be paid once more.
   if (newest?.status === 'paid' && orderType !== 'yahoo_auctions')

@@ -1,6 +1,6 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PayResultOrderData } from '@/domain/payment/payResult'
-import type { PayResultQuery } from '@/domain/payment/resultAddress'
+import type { OrderType, PayResultQuery } from '@/domain/payment/resultAddress'
 import type { Payment, Verification } from '@/modules/payment/verification'
 import { computed, reactive, ref } from 'vue'
 import { isVerifiable, normalizeData, parseOptions } from '@/domain/payment/payResult'
@@ -8,7 +8,7 @@ import { normalizePayType } from '@/domain/payment/payTypes'
 import { newestTry } from '@/modules/payment/known'
 import { errorMessage, isRequestError } from '@/request/error'
 
-/** "error": nobody could be asked, so the money may well have been taken. */
+/** "error": nobody can tell, so the money may well have been taken. */
 export type PageState = 'loading' | 'verifying' | 'success' | 'failed' | 'cancelled' | 'error'
 
 /** The time that a provider gets to tell the service. */
@@ -16,7 +16,7 @@ export const VERIFY_DELAY = 2000
 const TIMEOUT = 15_000
 
 interface Dependencies {
-  fetchOrderDetail: (orderNo: string, orderType: string) => Promise<PaidOrder>
+  fetchOrderDetail: (orderNo: string, orderType: OrderType) => Promise<PaidOrder>
   verifyPayment: (payment: Payment) => Promise<Verification>
   sleep: (duration: number) => Promise<unknown>
 }
@@ -42,11 +42,11 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   /** As the user chose it, else as the service has it. */
   const payTypeOf = (order?: PayResultOrderData) => manager.payType || normalizePayType(order?.payType)
 
-  /** The money may have been taken, or has been: "not paid" is never the verdict, whatever the record says. */
-  const mayBeTaken = () => isMarkedUnknown || newestTry(parsed.orderId)?.status === 'paid'
+  /** Then a record that says "unpaid" may just be late, and is no verdict. */
+  const mayBePaid = () => isMarkedUnknown || newestTry(parsed.orderId)?.status === 'paid'
 
   /** The payment may still be at work: for some time, only "paid" is a verdict. */
-  const isPatient = ref(mayBeTaken())
+  const isPatient = ref(mayBePaid())
   let isAsking = false
 
   function end(outcome: PageState, reason = '') {
@@ -54,7 +54,7 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     if (state.value === 'success' || (isPatient.value && outcome !== 'success'))
       return
     manager.errorMessage = reason
-    state.value = outcome !== 'success' && mayBeTaken() ? 'error' : outcome
+    state.value = outcome !== 'success' && mayBePaid() ? 'error' : outcome
   }
 
   /** The step goes on after its time is up, and what it learns late still counts. */
