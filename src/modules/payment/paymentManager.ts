@@ -63,10 +63,9 @@ export interface PayOutcome {
 /** The call that creates what it pays may have done both, and there is no number to ask the service by. */
 export const isUnanswered = ({ orderNo, status, error }: PayOutcome) => !orderNo && (status === 'unknown' || mayBeDone(error))
 
-export function toApiParams({ payType, card, payAuthorizationToken = '' }: Pick<PaymentContext, 'payType' | 'card' | 'payAuthorizationToken'>): PayParams {
+export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send' | 'orderType'>): PayParams {
   // JKO Pay has no channel that the service knows, and takes that of the phone.
-  const payChannel = detectPayChannel(payType === 'jkopay' ? 'weixin' : payType, { isIos: isIos(), isPc: getIsYybPc() })
-  const params = { payType, payChannel }
+  const params = { payType, payChannel: detectPayChannel(payType === 'jkopay' ? 'weixin' : payType, { isIos: isIos(), isPc: getIsYybPc() }) }
   const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
   if (payType === 'cardpay')
     return { ...params, ...noCard, ...card }

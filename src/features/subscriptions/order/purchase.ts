@@ -125,17 +125,6 @@ export function usePurchase(form: KeywordForm) {
       throw account.error
   }
 
-  /** An order that waits may have been paid from another phone, or its provider be slow to tell. */
-  async function isPaidMeanwhile(orderNo: string) {
-    const isStillHere = notePage()
-    const order = await whileLoading(() => fetchUnpaidOrder(orderNo, 'subscribe'))
-    if (!order && isStillHere()) {
-      tw($t('common.paySuccess'), 'success')
-      uigo('back')
-    }
-    return !order
-  }
-
   /** The points, or the free first plan, may have been taken elsewhere. */
   async function readTotal() {
     await loadAccount()
@@ -163,8 +152,11 @@ export function usePurchase(form: KeywordForm) {
       return
     if (!payType.value)
       return tw($t('subscribe.select') + $t('common.payWay'))
-    if (form.orderNo && await isPaidMeanwhile(form.orderNo))
-      return
+    const isStillHere = notePage()
+    if (form.orderNo && !await whileLoading(() => fetchUnpaidOrder(form.orderNo!, 'subscribe'))) {
+      tw($t('common.paySuccess'), 'success')
+      return isStillHere() && uigo('back')
+    }
     // Only the service knows what the shortest plan costs this user.
     if (form.plan === 0 && !account.data)
       await loadAccount()
