@@ -3,6 +3,7 @@ import { retryAll } from '@/composables/loading/retry'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { onUigo } from '@/composables/navigation/uigo'
 import { config } from '@/config/build'
+import { getAppPlatform, getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { closeDialogsOnBack } from '@/platform/frameworkDialogs'
@@ -23,8 +24,6 @@ import { tradeDialogButtons } from './patches/dialogs'
 import { forgiveDoubleTaps } from './patches/doubleTaps'
 import { sendMissingPagesHome } from './patches/missingPages'
 import { inOrder } from './steps'
-// Settles, by being loaded, which hosts this run talks to.
-import '@/config/configs'
 
 /** Who looks into storage finds there what this build is. */
 function tellBuild() {
@@ -54,7 +53,7 @@ export function prepare() {
   tellBuild()
   tellLanguage()
   onAppStart()
-  stat.statSDKInit({ projectKey: 'Brisoma', channel: config.appPlatform, releaseNotes: config.adProType })
+  stat.statSDKInit({ projectKey: 'Brisoma', channel: getAppPlatform(), releaseNotes: getStore() })
   request.init()
 }
 

@@ -1,3 +1,4 @@
+import { getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { sleep } from '@/utils/sleep'
 import { readDeviceInfo, readOAID } from './deviceInfo'
@@ -18,7 +19,7 @@ const known = (key: 'mobile_oaid' | 'mobile_imei') => getStorageSync(key).replac
 
 /** Finds out by which id advertisers know this phone. Only builds for a store tell it to the service, and only Android has one. */
 export async function onAppStart() {
-  if (!getStorageSync('adProType'))
+  if (!getStore())
     return
   const hasOAID = getSysInfo().platform === 'android' && majorVersion() >= 10
   keepIds(hasOAID ? { oaid: await readOAID() } : {})
@@ -26,7 +27,7 @@ export async function onAppStart() {
 
 /** Older Android phones have another id, which they tell only once the user has logged in. */
 export async function tryGetIMEI() {
-  if (!getStorageSync('adProType') || majorVersion() >= 10)
+  if (!getStore() || majorVersion() >= 10)
     return
   const { imei } = await readDeviceInfo()
   keepIds({ imei: imei?.split(',')[0] })

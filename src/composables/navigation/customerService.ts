@@ -1,6 +1,6 @@
 import type { ChatCard } from '@/api/customerService'
 import { getChatLink } from '@/api/customerService'
-import { configs, getAppPlatform, mallHost } from '@/config/configs'
+import { configs, getAppPlatform, getStore, mallHost } from '@/config/configs'
 import { CHAT_TICKETS_WEB, CHAT_WEB, COM_WEB } from '@/config/hosts'
 import { getStorageSync } from '@/config/storage'
 import { customerMemo } from '@/domain/account/customerMemo'
@@ -65,7 +65,7 @@ export async function goService(msg = '', type: number | string = 0) {
   goWebView(addQuery(`${COM_WEB}/chatlink.html`, {
     appVersion: getStorageSync('Zorvik_appVersion'),
     appPlatform: getAppPlatform(),
-    adProType: getStorageSync('adProType'),
+    adProType: getStore(),
     language: 'cn',
     type,
     comment: memo(msg),
