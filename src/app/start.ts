@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { askWithReason } from '@/composables/device/permission'
 import { retryAll } from '@/composables/loading/retry'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { onUigo } from '@/composables/navigation/uigo'
@@ -7,7 +8,7 @@ import { getAppPlatform, getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { closeDialogsOnBack } from '@/platform/frameworkDialogs'
-import { onAppStart } from '@/platform/mobileInfo'
+import { onAppStart, tryGetIMEI } from '@/platform/mobileInfo'
 import { keepUpright } from '@/platform/runtime'
 import { request } from '@/request'
 import { originChannel } from '@/request/restore'
@@ -61,6 +62,7 @@ export function prepare() {
 export function connect() {
   const app = useApp()
   watch(() => app.token, keepSecret, { immediate: true, flush: 'sync' })
+  watch(() => app.token, token => token && tryGetIMEI(() => askWithReason('phone')))
   connectSharedState({
     isLoggedIn: () => app.isLogin,
     restoreLogin(token, user) {
