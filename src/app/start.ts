@@ -87,6 +87,7 @@ export const launch = inOrder<App.LaunchShowOption>([
   'dressIsland',
   'loadSharedState',
   'takeAdvertisement',
+  'tellConsent',
   'startNotices',
   'startRecording',
   'startMarketing',
