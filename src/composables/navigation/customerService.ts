@@ -6,6 +6,7 @@ import { getStorageSync } from '@/config/storage'
 import { customerMemo } from '@/domain/account/customerMemo'
 import { inClient, openFunAddress } from '@/domain/links/webMall'
 import { languageName } from '@/locale'
+import { callNumber } from '@/platform/phoneCall'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
@@ -119,7 +120,7 @@ export function serviceTransfer(kind: 1 | 2 = 1, options: ChatOptions & TicketOp
 export function kefuClick() {
   const chat = parseJson(getStorageSync('chatConfig'))
   if (isRecord(chat) && chat.telephone_service_switch === 'true')
-    uni.makePhoneCall({ phoneNumber: String(chat.consumer_hotline) })
+    callNumber(String(chat.consumer_hotline))
   else
     uigo({ path: '/pages/users/web_page/index', data: { webUel: useApp().chatUrl, title: '客服' } })
 }
