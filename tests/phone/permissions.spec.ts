@@ -18,9 +18,12 @@ test.describe('an iPhone', () => {
 test.describe('Android', () => {
   test.use({ loggedIn: true })
 
-  test('says why while it asks for the place', async ({ phone }) => {
+  test('says why while it asks for the place, exact or not', async ({ phone }) => {
+    phone.run('plus.android.requestPermissions = names => void (asked = names)')
     await phone.open('/pages/users/goods_details_store/index')
     await expect.poll(() => phone.nativeCalls.join()).toContain('用于显示门店的距离')
+    // Asked for one alone, newer phones show nothing.
+    expect([...phone.run<string[]>('asked')]).toEqual(['android.permission.ACCESS_FINE_LOCATION', 'android.permission.ACCESS_COARSE_LOCATION'])
   })
 
   test('asks for the consent anew when a user has taken it back', async ({ phone }) => {
