@@ -16,12 +16,12 @@ const problems = () => Object.entries(settingLengths).flatMap(([name, length]) =
 })
 
 /** What only the owner of the apps knows is made up in the project: by its ending, or where a form is given, by its look. */
-const madeUp = /[^\s"'`<>]*[\w-]\.example\b|__UNI__BRISOMA|gh_brisoma|0{8}号/
+const madeUp = /[\w.:/@-]*[\w-]\.example\b|__UNI__BRISOMA|gh_brisoma|0{8}号/
 
 /** The lines that still hold made-up values; of long texts only the first value. */
 const placeholders = () => filesIn('src').filter(file => !/\.test\.ts$|^src.app.gallery/.test(file)).flatMap((file) => {
   const lines = readFileSync(file, 'utf8').split('\n').map(text => text.trim())
-  const found = lines.flatMap((text, index) => madeUp.test(text) ? [`${String(index + 1).padStart(7)}  ${text.length > 160 ? text.match(madeUp)![0] : text}`] : [])
+  const found = lines.flatMap((text, index) => madeUp.test(text) ? [`${String(index + 1).padStart(7)}  ${text.length > 120 ? text.match(madeUp)![0] : text}`] : [])
   return found.length > 0 ? [`    ${file}`, ...found] : []
 })
 
