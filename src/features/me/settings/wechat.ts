@@ -3,7 +3,7 @@ import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { $t } from '@/locale'
-import { getWechatProfile, OutsideLoginError } from '@/platform/outsideLogin'
+import { getWechatIdentity, OutsideLoginError } from '@/platform/outsideLogin'
 import { isIos } from '@/platform/systemInfo'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -21,13 +21,13 @@ const isBoundNow = async () => Boolean((await useApp().USERINFO()).isBindWechat)
 
 async function bind() {
   pointReport.pageReport('设置页_绑定微信')
-  const profile = await getWechatProfile().catch((error) => {
+  const identity = await getWechatIdentity().catch((error) => {
     if (error instanceof OutsideLoginError && error.step === 'profile')
       tw($t('login.getUserinfoFail'))
   })
-  if (!profile)
+  if (!identity)
     return
-  await whileLoading(() => withRecheck(() => bindingWeChat({ ...profile, type: loginType() }), isBoundNow))
+  await whileLoading(() => withRecheck(() => bindingWeChat({ ...identity, type: loginType() }), isBoundNow))
   showBound(true)
 }
 

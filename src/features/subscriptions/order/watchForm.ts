@@ -72,6 +72,7 @@ export function useWatchForm() {
   return reactive({
     mode,
     id,
+    orderNo: query.orderNo,
     saved,
     fields,
     plan,
