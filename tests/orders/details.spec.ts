@@ -40,6 +40,17 @@ for (const [name, state, path, message] of [
   })
 }
 
+test('an order that is still there is not called cancelled when a busy service refuses to show it', async ({ page, service }) => {
+  const order = makeOrder(service, 'unpaid')
+  await page.goto(listAddress(0))
+  service.faults.add({ path: 'order/cancel', drop: true })
+  service.faults.add({ path: /^order\/detail/, code: 500, message: '系统繁忙' })
+  await button(rowOf(page, order), '取消订单').tap()
+  await answer(page)
+  await expect(page.getByText('请求失败')).toBeVisible()
+  await expect(rowOf(page, order)).toBeVisible()
+})
+
 for (const [place, addressOf, call] of [['list', () => listAddress(0), /yahoo\/auctions\/payment$/], ['details', detailsAddress, /pay\/payment$/]] as const) {
   test(`an order at a fixed price on Yahoo is paid from its ${place}, and who forgets his password comes back to his orders`, async ({ page, service }) => {
     const order = makeOrder(service, 'unpaid', { site: 'YAHOO-AUCTIONS', lines: [{ title: '手办', image: '', url: '', sku: '', price: 2000, count: 1, photo: {} }] })
