@@ -41,7 +41,6 @@ const styleRules: Linter.Config = {
 
 test('the oldest web views know all styles', () => {
   const linter = new Linter()
-  const faults = filesIn(phonePackage()).filter(file => file.endsWith('.css'))
-    .flatMap(file => linter.verify(readFileSync(file, 'utf8'), [styleRules], 'package.css'))
+  const faults = filesIn(phonePackage()).filter(file => file.endsWith('.css')).flatMap(file => linter.verify(readFileSync(file, 'utf8'), [styleRules], 'package.css'))
   expect([...new Set(faults.map(({ message }) => message))]).toEqual([])
 })
