@@ -32,18 +32,32 @@ const viewRuntime = (id: string, folder: string, { system, version, width, heigh
 
 const nothing = () => {}
 
+/** Milliseconds until the logic hears of a swiper's moves: while pages are drawn, phones are that busy. */
+const swiperDelay = 300
+const tellsOfSwiper = (json: string) => /"currentItemId"|"type":"onTransition"/.test(json)
+
 /** The phone's web views: each page of the client has its own, here a tab of the browser. */
 export async function createViews({ engine, model, folder, host, browser, onMessage }: Options) {
   const { width, height, scale, insets } = model
   const context = await browser?.newContext({ viewport: { width, height }, deviceScaleFactor: scale, isMobile: true, hasTouch: true, locale: 'zh-CN' })
   await context?.route(url => url.protocol !== 'file:' && url.origin !== host, route => route.abort())
-  await context?.exposeFunction('postToLogic', onMessage)
+  await context?.exposeFunction('postToLogic', post)
 
   const views = new Map<string, { id: string, tab: Promise<Page | undefined> }>()
   let steps = 0
   /** What the logic has told its views so far. */
   const sent = { messages: 0, bytes: 0 }
   let isClosed = false
+
+  function post(json: string) {
+    if (!tellsOfSwiper(json))
+      return onMessage(json)
+    steps++
+    setTimeout(() => {
+      steps--
+      onMessage(json)
+    }, swiperDelay)
+  }
 
   const announce = (pageId: string) => onMessage(JSON.stringify({ type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId } }))
 
@@ -108,6 +122,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
     sent,
     byId: (id: string) => views.get(id),
     top: () => [...views.values()].at(-1),
+    /** A view has something to do, or to tell. */
     isBusy: () => steps > 0,
     async close() {
       isClosed = true
