@@ -17,6 +17,18 @@ interface Options {
 /** The little of the native runtime that a view sees. */
 const viewRuntime = (id: string, folder: string, { system, version, width, height, scale, insets }: Model) => `{
   const nothing = () => {}
+  /** A native player, which is drawn only while it fills the screen: as a button that leaves it. */
+  function createVideoPlayer(_id, { src }) {
+    const screen = Object.assign(document.createElement('button'), { textContent: src, style: 'position: fixed; inset: 0; z-index: 99999' })
+    let tell = nothing
+    function fill(fullScreen) {
+      fullScreen ? document.body.append(screen) : screen.remove()
+      tell({ detail: { fullScreen } })
+    }
+    screen.onclick = () => fill(false)
+    const played = { addEventListener: (name, listener) => name === 'fullscreenchange' && (tell = listener), requestFullScreen: () => fill(true), close: () => screen.remove() }
+    return new Proxy(played, { get: (_, name) => played[name] ?? nothing })
+  }
   const getSafeAreaInsets = () => (${JSON.stringify(insets)})
   const view = { id: '${id}', getSafeAreaInsets, getStyle: () => ({}), setStyle: nothing, append: nothing, addEventListener: nothing, setSoftinputTemporary: nothing }
   window.plus = {
@@ -24,7 +36,7 @@ const viewRuntime = (id: string, folder: string, { system, version, width, heigh
     screen: { scale: ${scale}, getCurrentSize: () => ({ resolutionWidth: ${width}, resolutionHeight: ${height} }) },
     key: { showSoftKeybord: nothing },
     io: { convertLocalFileSystemURL: path => path.replace(/^_www/, ${JSON.stringify(folder)}) },
-    video: { createVideoPlayer: () => new Proxy({}, { get: () => nothing }) },
+    video: { createVideoPlayer },
     navigator: { getSafeAreaInsets, isImmersedStatusbar: () => true, getStatusbarHeight: () => ${insets.top}, getUIStyle: () => 'light' },
     webview: { currentWebview: () => view, postMessageToUniNView: message => postToLogic(JSON.stringify(message)) },
   }
