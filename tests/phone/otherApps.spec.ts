@@ -20,3 +20,14 @@ test('who comes back from WeChat by hand can still log in by his password', asyn
   await arriveAt(phone, homePage)
   expect(phone.storage.get('LOGIN_STATUS_TOKEN')).toContain(demoAccount.token)
 })
+
+test.describe('a user', () => {
+  test.use({ loggedIn: true })
+
+  test('hands his invitation to WeChat', async ({ phone }) => {
+    await phone.open('/pages/activity/share/index')
+    const page = await arriveAt(phone, '/pages/activity/share/index')
+    await page.getByRole('button', { name: '分享给好友' }).tap()
+    await expect.poll(() => phone.nativeCalls.join()).toContain('share.getServices')
+  })
+})
