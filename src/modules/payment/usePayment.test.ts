@@ -77,6 +77,7 @@ it.each<[string, PayType, Trouble, string, number]>([
   ['the answer has no word on it', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }] }, 'paid', 1],
   ['the answer has no word on it, and the money is booked late', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }, { path: /detail/, change: order => ({ ...order, paid: false }) }] }, 'unknown', 1],
   ['the answer is lost, and then the network', 'yue', { faults: [answerLost, nobodyAnswers] }, 'unknown', 1],
+  ['the answer is of no use', 'weixin', { faults: [{ path: 'pay/payment', change: ({ jsConfig: _, ...answer }) => answer }] }, 'failed', 0],
   ['the user cancels', 'weixin', { does: 'cancel', says: 'cancelled' }, 'cancelled', 0],
   ['the provider fails', 'alipay', { does: 'fail', says: 'failed' }, 'failed', 0],
   ['the app says cancelled of what was paid', 'weixin', { says: 'cancelled' }, 'paid', 1],
