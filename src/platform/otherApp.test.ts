@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { askOtherApp } from './otherApp'
+import { askOtherApp, isCancelled } from './otherApp'
 
 const hooks = { show: new Set<() => void>(), hide: new Set<() => void>() }
 const come = () => hooks.show.forEach(hook => hook())
@@ -31,4 +31,12 @@ it('another app may answer who looked into the client for a moment, and is silen
   await vi.advanceTimersByTimeAsync(2000)
   expect(heard).toEqual(['agreed', 'silent'])
   expect(hooks.show.size + hooks.hide.size).toBe(0)
+})
+
+it.each([
+  ['requestPayment:fail [payment微信:-2]User canceled', true],
+  ['requestPayment:fail [payment支付宝:62001]用户中途取消支付操作', true],
+  ['requestPayment:fail [payment支付宝:4000]订单支付失败', false],
+])('who reads "%s" has cancelled: %s', (errMsg, expected) => {
+  expect(isCancelled({ errMsg, code: -100 })).toBe(expected)
 })

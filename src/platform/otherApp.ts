@@ -20,3 +20,9 @@ export function askOtherApp<Answer>(asked: Promise<Answer>): Promise<Answer | 's
     uni.offAppHide(onLeave)
   })
 }
+
+/** Whether a call failed because the user thought better of it. The runtime words its errors in the phone's language. */
+export function isCancelled(error: unknown): boolean {
+  const { errMsg, message } = new Object(error) as { errMsg?: string, message?: string }
+  return /cancel|取消/i.test(`${errMsg} ${message}`)
+}
