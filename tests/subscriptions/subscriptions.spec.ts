@@ -155,6 +155,32 @@ test('a second tap beside the window of a provider asks how the payment went', a
   expect(ordersOf(service)).toHaveLength(1)
 })
 
+test('an order that waits is not paid twice, whether its provider is still open or has the money already', async ({ page, service }) => {
+  const { payments } = service.world
+  const payAgain = () => newest(page).getByRole('button', { name: '立即付款' }).click()
+  payments.settings.providersNotify = false
+  await page.goto(`${centre}?current=2`)
+  await press(page, '新增订阅')
+  await fill(page, '30天', '银联支付')
+  await Promise.all([page.waitForEvent('popup'), press(page, '购买服务')])
+  await expect(page.getByText('订单支付中')).toBeHidden()
+  await press(page, '返回')
+  await payAgain()
+  await sees(page, '您是否已完成支付？')
+  await page.locator('uni-modal').getByText('取消').click()
+  await page.waitForURL(/payResult/)
+
+  await openKeywords(page)
+  await payAgain()
+  await choose(page, '余额支付')
+  const [order] = ordersOf(service)
+  payments.finish(order.attempt!, 'pay')
+  await press(page, '购买服务')
+  await sees(page, '支付成功')
+  await expect(newest(page)).toContainText('ゼルダ')
+  expect(ordersOf(service)).toMatchObject([{ state: 'paid', attempt: { payType: 'unionpay' } }])
+})
+
 test('an order whose answer is lost is not called failed, and is found in the list', async ({ page, service }) => {
   const before = ordersOf(service).length
   await page.route(/keywordUpNewSubscribe/, route => route.fetch().then(() => route.abort()))
