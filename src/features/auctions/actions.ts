@@ -48,7 +48,7 @@ export async function cancelBid(order: AuctionOrder, list: PagedList<AuctionOrde
   catch (error) {
     showError(error, '取消订单失败')
     // Most likely the bid has been placed meanwhile.
-    list.refresh()
+    list.update()
   }
 }
 
@@ -60,10 +60,10 @@ export async function bidNow({ id }: AuctionOrder, list: PagedList<AuctionOrder>
     return data
   }
   async function findPlaced() {
-    await list.refresh()
+    await list.update()
     return list.batches.flat().some(bid => bid.id === id && !isPendingBid(bid))
   }
   await whileLoading(() => withRecheck(place, findPlaced), $t('common.loading'))
   tw($t('yahooDaily.bidSuccessfullyImmediately'), 'success', 1500)
-  list.refresh()
+  list.update()
 }

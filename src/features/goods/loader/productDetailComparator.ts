@@ -3,6 +3,7 @@ import type { Notice } from './notice'
 import type { ProductQuery } from '@/api/productDetails'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
+import { useRetry } from '@/composables/loading/retry'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { isRequestError } from '@/request/error'
@@ -46,6 +47,8 @@ export async function askForRecord({ query, askSite }: Load) {
 /** Shows a product from the service's copy at once, and then what has changed on its site. Only the newest load is heard of. */
 export function productDetailComparator(page: Page) {
   let newest = 0
+  /** What is shown and hasn't been compared with its site yet. */
+  let copy: { query: ProductQuery, record: GoodsRecord } | undefined
   let pendingNotice: Notice | undefined
   let noticeEnd = 0
   let isInFront = true
@@ -72,42 +75,47 @@ export function productDetailComparator(page: Page) {
       showPendingNotice()
   }
 
-  async function compareAndUpdate({ enableCache: _, ...query }: NonNullable<Load['query']>, cached: GoodsRecord, isWanted: () => boolean) {
+  const compareAndUpdate = useRetry(async () => {
+    const own = copy
+    if (!own)
+      return
     try {
-      const fresh = (await getProductDetailV2({ ...query, enableCache: false }))?.detail
-      if (!isWanted() || !fresh || !quickCompare(cached, fresh, volatileFields))
+      const fresh = (await getProductDetailV2({ ...own.query, enableCache: false }))?.detail
+      if (copy !== own || !fresh || !quickCompare(own.record, fresh, volatileFields))
         return
       page.update(fresh)
-      pendingNotice = noticeOf(detectChanges(cached, fresh, page.fieldGroups))
+      pendingNotice = noticeOf(detectChanges(own.record, fresh, page.fieldGroups))
       if (!page.isBusy?.())
         showPendingNotice()
     }
     catch (error) {
-      if (!isWanted())
+      if (copy !== own)
         return
       // A refusal may mean that the product is gone; a broken line is no reason to take away what the user reads.
-      if (!isRequestError(error, 'offline'))
-        page.handleError(error)
-      else if (isInFront)
-        tw($t('common.networkErrorTips'))
+      if (isRequestError(error, 'offline'))
+        throw error
+      page.handleError(error)
     }
-    renewCopy(query)
-  }
+    renewCopy(own.query)
+  })
 
   /** Resolves once the page has a record or knows why not; the refresh goes on after that. */
   async function getProductDetails(load: Load, onError = page.handleError) {
     const turn = ++newest
-    const isWanted = () => turn === newest
+    copy = undefined
     try {
       const { record, isCopy } = await askForRecord(load)
-      if (!isWanted())
+      if (turn !== newest)
         return
       page.show(record)
-      if (load.query && isCopy)
-        compareAndUpdate(load.query, record, isWanted)
+      if (load.query && isCopy) {
+        const { enableCache: _, ...query } = load.query
+        copy = { query, record }
+        compareAndUpdate()
+      }
     }
     catch (error) {
-      if (isWanted())
+      if (turn === newest)
         onError(error)
     }
   }
@@ -121,6 +129,7 @@ export function productDetailComparator(page: Page) {
     /** The page hears nothing more of what is under way. */
     stop() {
       newest++
+      copy = undefined
       hide()
     },
   }

@@ -26,7 +26,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
 
   /** For what takes the order off this tab. */
   async function remove(order: OrderRecord, change: Promise<unknown>, message: string) {
-    await orReload(change, list.refresh)
+    await orReload(change, list.update)
     tw(message, 'success')
     orders.remove(order)
     list.recount()
