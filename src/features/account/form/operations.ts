@@ -5,6 +5,7 @@ import { changeEmailAndPhone, checkCodeSMS, checkEmailCode, globalApi, googleReg
 import { userEdit } from '@/api/user'
 import { silenceBindingSpread } from '@/composables/account/inviter'
 import { pushDeviceID } from '@/composables/device/pushNotice'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { uigo } from '@/composables/navigation/uigo'
 import { homePage, loginPage } from '@/config/pages'
 import { $t } from '@/locale'
@@ -91,7 +92,7 @@ export const operations: Record<Operation, (submission: Submission) => Promise<E
 
   async submitAccountLogin({ values: { account, password } }) {
     const ending = homeAs(await globalApi({ globalLoginTypeEnum: 'QUORVEL', account, password }))
-    useGuide().getAllGuideConfig()
+    loadWithRetry(useGuide().getAllGuideConfig)
     return ending
   },
 }
