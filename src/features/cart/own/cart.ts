@@ -52,10 +52,8 @@ export function useOwnCart() {
 
   function fail(error: unknown) {
     const isKnown = Boolean(content.error)
-    content.error = error
-    if (!content.data)
-      content.state = 'failed'
-    else if (!isKnown)
+    Object.assign(content, { error, state: content.data ? 'ready' : 'failed' })
+    if (content.data && !isKnown)
       showError(error, $t('loading.loadFail'))
   }
 

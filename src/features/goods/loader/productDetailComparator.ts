@@ -47,8 +47,8 @@ export async function askForRecord({ query, askSite }: Load) {
 /** Shows a product from the service's copy at once, and then what has changed on its site. Only the newest load is heard of. */
 export function productDetailComparator(page: Page) {
   let newest = 0
-  /** What is shown and hasn't been compared with its site yet. */
-  let copy: { query: ProductQuery, record: GoodsRecord } | undefined
+  let refreshNewest: () => Promise<unknown> = async () => {}
+  const refresh = useRetry(() => refreshNewest())
   let pendingNotice: Notice | undefined
   let noticeEnd = 0
   let isInFront = true
@@ -75,47 +75,44 @@ export function productDetailComparator(page: Page) {
       showPendingNotice()
   }
 
-  const compareAndUpdate = useRetry(async () => {
-    const own = copy
-    if (!own)
-      return
+  async function compareAndUpdate({ enableCache: _, ...query }: NonNullable<Load['query']>, cached: GoodsRecord, isWanted: () => boolean) {
     try {
-      const fresh = (await getProductDetailV2({ ...own.query, enableCache: false }))?.detail
-      if (copy !== own || !fresh || !quickCompare(own.record, fresh, volatileFields))
+      const fresh = (await getProductDetailV2({ ...query, enableCache: false }))?.detail
+      if (!isWanted() || !fresh || !quickCompare(cached, fresh, volatileFields))
         return
       page.update(fresh)
-      pendingNotice = noticeOf(detectChanges(own.record, fresh, page.fieldGroups))
+      pendingNotice = noticeOf(detectChanges(cached, fresh, page.fieldGroups))
       if (!page.isBusy?.())
         showPendingNotice()
     }
     catch (error) {
-      if (copy !== own)
+      if (!isWanted())
         return
       // A refusal may mean that the product is gone; a broken line is no reason to take away what the user reads.
       if (isRequestError(error, 'offline'))
         throw error
       page.handleError(error)
     }
-    renewCopy(own.query)
-  })
+    renewCopy(query)
+  }
 
   /** Resolves once the page has a record or knows why not; the refresh goes on after that. */
   async function getProductDetails(load: Load, onError = page.handleError) {
     const turn = ++newest
-    copy = undefined
+    const isWanted = () => turn === newest
     try {
       const { record, isCopy } = await askForRecord(load)
-      if (turn !== newest)
+      if (!isWanted())
         return
       page.show(record)
-      if (load.query && isCopy) {
-        const { enableCache: _, ...query } = load.query
-        copy = { query, record }
-        compareAndUpdate()
-      }
+      const { query } = load
+      if (!query || !isCopy)
+        return
+      refreshNewest = async () => isWanted() && compareAndUpdate(query, record, isWanted)
+      refresh()
     }
     catch (error) {
-      if (turn === newest)
+      if (isWanted())
         onError(error)
     }
   }
@@ -129,7 +126,6 @@ export function productDetailComparator(page: Page) {
     /** The page hears nothing more of what is under way. */
     stop() {
       newest++
-      copy = undefined
       hide()
     },
   }
