@@ -20,7 +20,7 @@ export function invoiceOf(request: FastifyRequest, world: World, orderNo: string
 function handOver({ payType, outTradeNo, total }: Attempt, page: string, { payChannel = '', cardPayToken }: Way): Partial<PayAnswer> {
   const jsConfig = { appId: 'stand-in', nonceStr: outTradeNo, partnerid: '1', packages: outTradeNo, timeStamp: '1767225600', paySign: 'stand-in' }
   switch (payType) {
-    case 'weixin': return payChannel === 'pc' ? { payType: 'pc', jsConfig: { ...jsConfig, mwebUrl: page } } : { jsConfig }
+    case 'weixin': return payChannel === 'pc' ? { payType: 'pc', jsConfig: { ...jsConfig, mwebUrl: page } } : payChannel.startsWith('weixinApp') ? { jsConfig } : {}
     case 'alipay': return { alipayRequest: `out_trade_no=${outTradeNo}&total_amount=${total}` }
     case 'internationalalipay': return { alipayRequest: JSON.stringify({ paymentUrl: page }) }
     case 'paypal': return { paypalPayConfig: { paypalWebUrl: page } }
@@ -29,7 +29,8 @@ function handOver({ payType, outTradeNo, total }: Attempt, page: string, { payCh
     case 'antompay': return { antomPayResultVo: { normalUrl: page } }
     case 'jkopay': return { onlinePayJsResultVo: { paymentUrl: page } }
     case 'aftee': return { afteeResultVo: { paymentUrl: page } }
-    default: return {}
+    case 'yue':
+    case 'offline': return {}
   }
 }
 

@@ -1,4 +1,4 @@
-import { readFileSync, rmSync } from 'node:fs'
+import { cpSync, readFileSync, rmSync } from 'node:fs'
 import { relative, resolve } from 'node:path'
 import process from 'node:process'
 import { compile } from './build'
@@ -15,10 +15,14 @@ const problems = () => Object.entries(settingLengths).flatMap(([name, length]) =
   return value.length === length ? [] : `${name} has ${value.length} characters instead of ${length}.`
 })
 
-/** The files that still name made-up hosts, with how many. */
-const placeholders = () => filesIn('src').flatMap((file) => {
-  const found = /\.test\.ts$|^src.app.gallery/.test(file) ? 0 : readFileSync(file, 'utf8').match(/\.example\b/g)?.length
-  return found ? `  ${file} (${found})` : []
+/** What only the owner of the apps knows is made up in the project: by its ending, or where a form is given, by its look. */
+const madeUp = /[\w.:/@-]*[\w-]\.example\b|__UNI__BRISOMA|gh_brisoma|0{8}号/
+
+/** The lines that still hold made-up values; of long texts only the first value. */
+const placeholders = () => filesIn('src').filter(file => !/\.test\.ts$|^src.app.gallery/.test(file)).flatMap((file) => {
+  const lines = readFileSync(file, 'utf8').split('\n').map(text => text.trim())
+  const found = lines.flatMap((text, index) => madeUp.test(text) ? [`${String(index + 1).padStart(7)}  ${text.length > 120 ? text.match(madeUp)![0] : text}`] : [])
+  return found.length > 0 ? [`    ${file}`, ...found] : []
 })
 
 /** `npm run release`: the phone package, as it goes out to users. With `BRISOMA_SANDBOX_HOST` it is one to try on a phone. */
@@ -34,12 +38,14 @@ export default async function release() {
   console.log('Building the phone package …')
   rmSync(folder, { recursive: true, force: true })
   await compile('app', folder, { BRISOMA_RELEASE: sandbox ? '' : 'yes' })
+  // The build leaves it out, and packing looks for it beside the manifest.
+  cpSync('src/nativeResources', `${folder}/nativeResources`, { recursive: true })
   const left = sandbox ? [] : placeholders()
   console.log([
     `It lies in ${relative('.', folder)}.${sandbox ? ` It is for trials only, and talks to the stand-in service at ${sandbox}.` : ''}`,
     '',
     'Still to be done by hand, as README.md tells:',
-    ...left.length > 0 ? ['- Name the real hosts where placeholders stand, and build again:', ...left] : [],
-    '- Sign the package, and wrap it with the native plugins.',
+    ...left.length > 0 ? ['- Put your own values where made-up ones stand, and build again:', ...left] : [],
+    '- Pack it with the native plugins, the icons and what else README.md names for your way of packing, and sign it.',
   ].join('\n'))
 }

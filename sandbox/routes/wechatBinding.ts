@@ -4,9 +4,10 @@ import { userOf } from '../caller'
 import { ok } from '../envelope'
 
 export const wechatBinding: Routes = (server, world) => {
-  server.post<{ Body: { openId: string } }>('/wechat/bindingWeChat', (request) => {
+  server.post<{ Body: { openId?: string, code?: string } }>('/wechat/bindingWeChat', (request) => {
+    const { openId, code } = request.body
     const { identities } = world()
-    identities.bind(identities.keyFor(`wechat:${request.body.openId}`), 'wechat', () => userOf(request, world()))
+    identities.bind(identities.keyFor(`wechat:${openId ?? code}`), 'wechat', () => userOf(request, world()))
     return ok(true)
   })
 

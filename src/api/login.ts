@@ -96,8 +96,8 @@ export const changeEmailAndPhone = (binding: { phone?: string, email?: string, c
 
 export type OutsideLogin = 'iosWx' | 'androidWx'
 
-/** Takes all that WeChat tells of the user. */
-export const bindingWeChat = (profile: object & { type: OutsideLogin }) => post('wechat/bindingWeChat', profile, { noAuth: true })
+/** Takes all that WeChat tells of the user, or the code of his login there. */
+export const bindingWeChat = (identity: object & { type: OutsideLogin }) => post('wechat/bindingWeChat', identity, { noAuth: true })
 /** The answer's `message` is the token of the next login. */
 export const unbindWeChatV2 = (loginType: OutsideLogin) =>
   request.post(`wechat/unbindWeChatV2?loginType=${loginType}`, undefined, { noAuth: true })

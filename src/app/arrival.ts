@@ -1,5 +1,5 @@
 import { reportInstallation, saveAdClick } from '@/api/advertising'
-import { config } from '@/config/build'
+import { getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { getIDFA } from '@/platform/idfa'
 import { getOAID } from '@/platform/mobileInfo'
@@ -26,12 +26,13 @@ async function awaitIDFA() {
 }
 
 async function installation() {
+  const adSource = getStore()
   if (isIos()) {
     const idfa = await awaitIDFA()
-    return idfa && { adSource: 'ios', idfa }
+    return idfa && { adSource, idfa }
   }
   const { imei, oaid } = await getOAID()
-  return config.adProType && { adSource: config.adProType, Imei: imei, Oaid: oaid }
+  return adSource && { adSource, Imei: imei, Oaid: oaid }
 }
 
 /** Tells the service of a new installation, at every start until it has heard. */

@@ -1,12 +1,14 @@
 import { watch } from 'vue'
+import { askWithReason } from '@/composables/device/permission'
 import { retryAll } from '@/composables/loading/retry'
 import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { onUigo } from '@/composables/navigation/uigo'
 import { config } from '@/config/build'
+import { getAppPlatform, getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { closeDialogsOnBack } from '@/platform/frameworkDialogs'
-import { onAppStart } from '@/platform/mobileInfo'
+import { onAppStart, tryGetIMEI } from '@/platform/mobileInfo'
 import { keepUpright } from '@/platform/runtime'
 import { request } from '@/request'
 import { originChannel } from '@/request/restore'
@@ -23,8 +25,6 @@ import { tradeDialogButtons } from './patches/dialogs'
 import { forgiveDoubleTaps } from './patches/doubleTaps'
 import { sendMissingPagesHome } from './patches/missingPages'
 import { inOrder } from './steps'
-// Settles, by being loaded, which hosts this run talks to.
-import '@/config/configs'
 
 /** Who looks into storage finds there what this build is. */
 function tellBuild() {
@@ -54,7 +54,7 @@ export function prepare() {
   tellBuild()
   tellLanguage()
   onAppStart()
-  stat.statSDKInit({ projectKey: 'Brisoma', channel: config.appPlatform, releaseNotes: config.adProType })
+  stat.statSDKInit({ projectKey: 'Brisoma', channel: getAppPlatform(), releaseNotes: getStore() })
   request.init()
 }
 
@@ -62,6 +62,7 @@ export function prepare() {
 export function connect() {
   const app = useApp()
   watch(() => app.token, keepSecret, { immediate: true, flush: 'sync' })
+  watch(() => app.token, token => token && tryGetIMEI(() => askWithReason('phone')))
   connectSharedState({
     isLoggedIn: () => app.isLogin,
     restoreLogin(token, user) {
@@ -86,6 +87,7 @@ export const launch = inOrder<App.LaunchShowOption>([
   'dressIsland',
   'loadSharedState',
   'takeAdvertisement',
+  'tellConsent',
   'startNotices',
   'startRecording',
   'startMarketing',

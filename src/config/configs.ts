@@ -30,6 +30,9 @@ function startAtSandbox() {
 /** Which build this is, or the one that a developer chose. */
 export const getAppPlatform = () => getStorageSync('Zorvik_appPlatform') || config.appPlatform
 
+/** The store that gave this build out, or the one that a developer chose; the empty text for none. Starting writes it down. */
+export const getStore = () => getStorageSync('adProType')
+
 function chooseWebHost(apiHost: string): string {
   if (apiHost === TEST_API)
     return TEST_WEB

@@ -42,5 +42,6 @@ it.each([
   ['a.jpg', 2000, `${main}/a.jpg?width=1200`],
   [`${main}/a.jpg?width=200`, 750, `${main}/a.jpg?width=200`],
   ['https://media.bunjang.example/p/1.jpg?signed=x', 334, `${proxy}/media.bunjang.example/p/1.jpg?signed=x`],
+  ['https://small.shop.example/a.jpg?signature=x', 334, `${main}/https://small.shop.example/a.jpg?signature=x`],
   ['', 80, missingPicture],
 ])('%s for %d rpx', (address, width, url) => expect(pictureFor(address, width)).toBe(url))

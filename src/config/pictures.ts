@@ -99,7 +99,8 @@ export function pictureFor(address: unknown, width: number): string {
   const url = cdnUrl(address)
   if (!url)
     return missingPicture
-  if (!url.startsWith(`${MAIN}/`) || /[?&]width=/.test(url))
+  // Of a complete address that the main host fetches, a width would become a part, and break its signature.
+  if (!url.startsWith(`${MAIN}/`) || /[?&]width=|\/https?:/.test(url))
     return url
   // Most phones are some 1.5 times as many pixels wide as rpx.
   const pixels = widths.find(pixels => pixels >= width * 1.5) ?? largestWidth

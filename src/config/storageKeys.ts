@@ -189,9 +189,6 @@ export interface StoredValues extends Record<OptionListKey, object> {
 
   // What the phone allows
   [refusedForGood: `permission_${string}`]: 'denied'
-  /** Where the phone was last. */
-  CACHE_LONGITUDE: number
-  CACHE_LATITUDE: number
   /** Where it was when the pickup stores were first listed. */
   user_longitude: number
   user_latitude: number

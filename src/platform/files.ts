@@ -1,3 +1,5 @@
+import { isCancelled } from './otherApp'
+
 /** Browsers tell a file's name, phones have it in the path. */
 interface Picked { path: string, size: number, name?: string, type?: string }
 
@@ -8,13 +10,16 @@ export interface Choice {
   extension: string[]
 }
 
+/** Not every phone has it, and the published types don't know it. */
 interface DocumentPicker {
   chooseFile: (options: { filetypes: string[], multiple: boolean }, done: (choice: { files: string[] }) => void, fail: (error: unknown) => void) => void
 }
 
 async function chooseOnPhone({ extension, count }: Choice): Promise<Picked[]> {
-  const { chooseFile } = plus.io as unknown as DocumentPicker
-  const paths = await new Promise<string[]>((done, fail) => chooseFile({ filetypes: extension, multiple: count > 1 }, ({ files }) => done(files), fail))
+  const io = plus.io as unknown as DocumentPicker
+  const chosen = await new Promise<string[]>((done, fail) => io.chooseFile({ filetypes: extension, multiple: count > 1 }, ({ files }) => done(files), fail))
+  // The runtime looks for a bare path inside of the package.
+  const paths = chosen.map(path => path.replace(/^\//, 'file:///'))
   return Promise.all(paths.map(async path => ({ path, size: (await uni.getFileInfo({ filePath: path })).size })))
 }
 
@@ -29,8 +34,8 @@ const pickers = {
     : (await uni.chooseFile({ type: 'all', count: choice.count, extension: choice.extension })).tempFiles as Picked[],
 }
 
-/** Lets the user choose pictures, a video or documents; none when he thinks better of it. */
+/** Lets the user choose pictures, a video or documents; none when he thinks better of it. Rejects where documents can't be chosen. */
 export async function chooseFiles(kind: keyof typeof pickers, choice: Choice) {
-  const files = await pickers[kind](choice).catch(() => [])
+  const files = await pickers[kind](choice).catch(error => kind === 'file' && !isCancelled(error) ? Promise.reject(error) : [])
   return files.map(({ path, size, name, type }) => ({ path, size, name: name || path, ...type && { mime: type } }))
 }

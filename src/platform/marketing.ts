@@ -28,7 +28,7 @@ export async function startMarketing() {
 }
 
 /** Events leave only a client that talks to the production service, and one whose package has the plugin. */
-const marketingService = (name: string) => ({
+const marketingService = (name: PluginName) => ({
   init: () => nativePlugin<Plugin>(name)?.init({}),
   logEvent(event: string, eventValues?: object) {
     if (isProd)

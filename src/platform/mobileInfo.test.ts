@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { readDeviceInfo, readOAID } from './deviceInfo'
+import { readIMEI, readOAID } from './deviceInfo'
 import { getOAID, onAppStart, tryGetIMEI } from './mobileInfo'
 import { getSysInfo } from './systemInfo'
 
@@ -18,15 +18,15 @@ describe('the advertising ids', () => {
   it.each([
     ['Android 12', 'android', '12', 'oaid-1', ['oaid-1', 'none'], ['oaid-1', 'none']],
     ['Android 12 without the service', 'android', '12', '', ['none', 'none'], ['none', 'none']],
-    ['Android 9 with two SIM cards', 'android', '9.0.1', '', ['none', 'none'], ['none', 'imei-1']],
+    ['Android 9', 'android', '9.0.1', '', ['none', 'none'], ['none', 'imei-1']],
     ['iOS', 'ios', '17.4', '', ['none', 'none'], ['none', 'none']],
   ])('of %s', async (_, platform, osVersion, oaid, atStart, afterLogin) => {
     vi.mocked(getSysInfo).mockReturnValue({ platform, osVersion } as ReturnType<typeof getSysInfo>)
     vi.mocked(readOAID).mockResolvedValue(oaid)
-    vi.mocked(readDeviceInfo).mockResolvedValue({ imei: 'imei-1,imei-2' })
+    vi.mocked(readIMEI).mockResolvedValue('imei-1')
     await onAppStart()
     expect(stored()).toEqual(atStart)
-    await tryGetIMEI()
+    await tryGetIMEI(async () => {})
     expect(stored()).toEqual(afterLogin)
   })
 

@@ -1,6 +1,7 @@
+import { getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { sleep } from '@/utils/sleep'
-import { readDeviceInfo, readOAID } from './deviceInfo'
+import { readIMEI, readOAID } from './deviceInfo'
 import { getSysInfo } from './systemInfo'
 
 /** Stands in storage for an id that was asked for and isn't there, so that nobody waits for it again. */
@@ -18,18 +19,18 @@ const known = (key: 'mobile_oaid' | 'mobile_imei') => getStorageSync(key).replac
 
 /** Finds out by which id advertisers know this phone. Only builds for a store tell it to the service, and only Android has one. */
 export async function onAppStart() {
-  if (!getStorageSync('adProType'))
+  if (!getStore())
     return
   const hasOAID = getSysInfo().platform === 'android' && majorVersion() >= 10
   keepIds(hasOAID ? { oaid: await readOAID() } : {})
 }
 
-/** Older Android phones have another id, which they tell only once the user has logged in. */
-export async function tryGetIMEI() {
-  if (!getStorageSync('adProType') || majorVersion() >= 10)
+/** Older Android phones have another id. Their user is asked for it once he has logged in. */
+export async function tryGetIMEI(askUser: () => Promise<unknown>) {
+  if (!getStore() || majorVersion() >= 10)
     return
-  const { imei } = await readDeviceInfo()
-  keepIds({ imei: imei?.split(',')[0] })
+  await askUser()
+  keepIds({ imei: await readIMEI() })
 }
 
 /** Both ids, each empty when there is none; waits for them as long as they are being asked for. */

@@ -19,6 +19,7 @@ function ask(question: Question, answer: Answer) {
     answer(false)
 }
 
+/** Only the package itself counts: what a developer chose changes nothing of the phone. */
 export const checkIsHuaWei = () => config.appPlatform === 'android_cn' && config.adProType === 'huawei'
 
 /** Whether a Huawei phone runs this client inside its compatibility environment for Android. */

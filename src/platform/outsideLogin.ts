@@ -1,13 +1,13 @@
 import { sandboxHost } from '@/config/hosts'
-import { askOtherApp } from './otherApp'
+import { askOtherApp, isCancelled } from './otherApp'
 import { testIdentity } from './testIdentity'
 
 export type AppleIdentity = typeof testIdentity.apple
 export type GoogleIdentity = typeof testIdentity.google
 
-/** "authorization": the user declined, or the phone has no such service. "profile": it didn't tell who the user is. */
+/** "consent": the user declined. "authorization": the phone has no such service. "profile": it didn't tell who the user is. */
 export class OutsideLoginError extends Error {
-  constructor(readonly step: 'authorization' | 'profile') {
+  constructor(readonly step: 'consent' | 'authorization' | 'profile') {
     super(`The ${step} of an outside login failed`)
   }
 }
@@ -22,13 +22,13 @@ function inBrowser<Identity>(identity: Identity): Identity {
 const google = 'google' as 'apple'
 
 const authorize = (options: UniNamespace.LoginOptions) => new Promise<UniNamespace.LoginRes>((success, fail) =>
-  uni.login({ ...options, success, fail: () => fail(new OutsideLoginError('authorization')) }))
+  uni.login({ ...options, success, fail: error => fail(new OutsideLoginError(isCancelled(error) ? 'consent' : 'authorization')) }))
 
 /** WeChat is an app of its own. Apple and Google ask in a sheet over the client, which is still there for who left it to look up a code. */
 async function authorizeInWechat(options: Omit<UniNamespace.LoginOptions, 'provider'> = {}) {
   const answer = await askOtherApp(authorize({ ...options, provider: 'weixin' }))
   if (answer === 'silent')
-    throw new OutsideLoginError('authorization')
+    throw new OutsideLoginError('consent')
   return answer
 }
 
@@ -45,18 +45,25 @@ export async function getWXCode(): Promise<string> {
   return code
 }
 
-/** All that WeChat tells of the user. */
-export async function getWechatProfile(): Promise<object> {
+/**
+ * What the service is to know the user's WeChat by: all that it tells of him, or the code of his login. Only a package that
+ * holds WeChat's secret, where anybody could read it, may log in and be told more; others may ask for a code.
+ */
+export async function getWechatIdentity(): Promise<object> {
   if (!__PHONE__)
     return inBrowser({ openId: testIdentity.wechatCode })
-  await authorizeInWechat()
-  return readProfile('weixin')
+  const { code } = await authorizeInWechat().catch((error: OutsideLoginError) =>
+    error.step === 'consent' ? Promise.reject(error) : authorizeInWechat({ onlyAuthorize: true }))
+  const profile = await readProfile<{ openId: string }>('weixin').catch(() => undefined)
+  if (profile?.openId)
+    return profile
+  if (!code)
+    throw new OutsideLoginError('profile')
+  return { code }
 }
 
-/** Has Apple ask anew who logs in. It ends well also when there was nothing to log out of. */
-export const doAppleLogout = () => new Promise<void>((done) => {
-  if (!__PHONE__)
-    return done()
+/** Else the phone gives its last answer again, however old. It ends well also when there was nothing to log out of. */
+const doAppleLogout = () => new Promise<void>((done) => {
   const end = () => done()
   plus.oauth.getServices((services: PlusOauthAuthService[]) => {
     const apple = services.find(({ id }) => id === 'apple')
@@ -67,6 +74,7 @@ export const doAppleLogout = () => new Promise<void>((done) => {
 export async function getAppleIdentity(): Promise<AppleIdentity> {
   if (!__PHONE__)
     return inBrowser(testIdentity.apple)
+  await doAppleLogout()
   await authorize({ provider: 'apple', timeout: 10_000 })
   const { openId = '', email, identityToken } = await readProfile<AppleIdentity>('apple')
   return { openId, email: email || '', identityToken: identityToken || '' }

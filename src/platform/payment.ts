@@ -1,6 +1,6 @@
 import { getRuntimeRequestDomain } from '@/config/configs'
 import { sandboxHost } from '@/config/hosts'
-import { askOtherApp } from './otherApp'
+import { askOtherApp, isCancelled } from './otherApp'
 
 interface Order {
   provider: 'wxpay' | 'alipay'
@@ -16,7 +16,7 @@ export type MiniProgramOrder = Record<'timeStamp' | 'nonceStr' | 'package' | 'si
 const askProviderApp = (order: Order | MiniProgramOrder) => new Promise<SdkOutcome>(resolve => uni.requestPayment({
   ...order as Order,
   success: () => resolve('success'),
-  fail: ({ errMsg = '' }) => resolve(/cancel/i.test(errMsg) ? 'cancelled' : 'failed'),
+  fail: error => resolve(isCancelled(error) ? 'cancelled' : 'failed'),
 }))
 
 /** A browser has no such app. When it says nothing, only the service knows more. */

@@ -1,5 +1,5 @@
-/** A plugin that was built into the phone's package, by its name; nothing when it wasn't, and in a browser. */
-export function nativePlugin<Plugin extends object>(name: string): Plugin | undefined {
+/** A plugin of the phone's package; nothing when it was built without, and in a browser. */
+export function nativePlugin<Plugin extends object>(name: PluginName): Plugin | undefined {
   try {
     return __PHONE__ ? uni.requireNativePlugin(name) : undefined
   }

@@ -1,5 +1,5 @@
 import { WEIXIN_MINI_PROGRAM } from '@/config/sharing'
-import { askOtherApp } from './otherApp'
+import { askOtherApp, isCancelled } from './otherApp'
 
 /** A browser can't hand anything to WeChat. */
 export const canShareToWeixin = __PHONE__
@@ -11,7 +11,7 @@ const share = (options: Omit<UniApp.ShareOptions, 'provider'>) => askOtherApp(ne
   ...options,
   provider: 'weixin',
   success: () => done(),
-  fail: (error: { errMsg?: string }) => /cancel/i.test(error.errMsg ?? '') ? done() : fail(error),
+  fail: (error: unknown) => isCancelled(error) ? done() : fail(error),
 })))
 
 /** To a chat, as a card that opens `path` in the mini program; `webUrl` is for who can't open those. */

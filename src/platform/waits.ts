@@ -1,8 +1,9 @@
+import { getAppPlatform } from '@/config/configs'
 import { getStorageSync } from '@/config/storage'
 import { sleep } from '@/utils/sleep'
 
 /** Whether the user has yet to agree to the privacy terms. Until then the mainland iOS client may tell nothing of him or his phone. */
-export const isConsentMissing = () => getStorageSync('Zorvik_appPlatform') === 'ios_cn' && getStorageSync('appPrivacyDialogShow') !== 'yes'
+export const isConsentMissing = () => getAppPlatform() === 'ios_cn' && getStorageSync('appPrivacyDialogShow') !== 'yes'
 
 export async function loopWaitIOSPrivacy() {
   while (isConsentMissing())

@@ -1,5 +1,5 @@
 import type { RequestOptions } from '.'
-import { configs, isOwnHost } from '@/config/configs'
+import { configs, getStore, isOwnHost } from '@/config/configs'
 import { getStorageSync } from '@/config/storage'
 import { getIDFA } from '@/platform/idfa'
 import { getOAID } from '@/platform/mobileInfo'
@@ -19,7 +19,7 @@ const sendable = (headers: Headers) => Object.fromEntries(Object.entries(headers
 
 /** The store that gave out this build learns by these which of its advertisements led to a user. */
 async function advertisingHeaders(): Promise<Headers> {
-  const source = getStorageSync('adProType')
+  const source = getStore()
   if (!source)
     return {}
   const { imei, oaid } = await getOAID()

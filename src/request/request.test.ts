@@ -167,7 +167,7 @@ describe('an answer', () => {
     ['no answer at all', '', { fails: '请求失败', kind: 'offline' }],
     ['a page of a proxy', '<html>', { fails: '请求失败', kind: 'offline' }],
     ['status 502', '<html>', { status: 502, fails: '请求失败', kind: 'offline', counts: true }],
-    ['status 413 with a reason', { message: '文件太大' }, { status: 413, fails: '文件太大', counts: true }],
+    ['status 400 with a reason', { message: '文件太大' }, { status: 400, fails: '文件太大', counts: true }],
   ])('%s', async (_, data, { status = 200, options, fails, kind = 'refused', counts = false }) => {
     answer.mockResolvedValue({ statusCode: status, data })
     const before = ajaxErrCount.value

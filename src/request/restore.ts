@@ -1,6 +1,6 @@
 import type { StorageKey, StoredValues } from '@/config/storageKeys'
 import { config } from '@/config/build'
-import { getAppPlatform } from '@/config/configs'
+import { getAppPlatform, getStore } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { createClientId } from './clientId'
@@ -9,7 +9,7 @@ import { createClientId } from './clientId'
 export function originChannel(): string {
   const platform = getAppPlatform()
   if (platform === 'android_cn')
-    return `${getStorageSync('adProType') || 'android'}_cn`
+    return `${getStore() || 'android'}_cn`
   return platform === 'ios_cn' ? platform : ''
 }
 

@@ -12,7 +12,6 @@ import { USER_STORAGE_KEYS } from '@/config/storageKeys'
 import { defaultCurrency } from '@/domain/money/currency'
 import { defaultSites, findSiteByValue, isAgentSite, isSameSite, keptSites, normalizeOriginSiteList, normalizeSiteValue, validSiteValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
-import { tryGetIMEI } from '@/platform/mobileInfo'
 import { getSysInfo } from '@/platform/systemInfo'
 import { getWindowInfo } from '@/platform/windowInfo'
 import { keepRecordsOf } from '@/tracking/records/owner'
@@ -173,7 +172,6 @@ export const useApp = defineStore('app', {
     LOGIN({ token }: { token: string }) {
       this.token = token
       useQuickBuy().preloadConfig()
-      tryGetIMEI()
     },
     LOGOUT() {
       this.token = ''

@@ -49,13 +49,15 @@ test('a new WeChat user completes his account, and is known by WeChat from then 
   await page.goto(loginAddress)
   await button(page, '微信').tap()
   await passGates(page)
-  await fill(page, { 手机号: '13600136000', 邮箱: 'new@example.com' })
+  // Keyboards add the blank after a suggestion.
+  await fill(page, { 手机号: '13600136000', 邮箱: 'lixiaoming.shanghai@example.com ' })
   expect(await storedToken(page)).toBe('')
   await enterCode(page, '验证码')
   await button(page, '确定').tap()
   await expect(page).toHaveURL(atHome)
   const user = service.world.users.byAccount('13600136000')!
   expect(await storedToken(page)).toBe(user.token)
+  expect(user.info.email).toBe('lixiaoming.shanghai@example.com')
 
   await page.evaluate(() => localStorage.clear())
   await page.goto('/?anew#/pages/users/login/index?goURL=%2Fpages%2Fusers%2Fuser_info%2Findex')

@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import type { BidState } from '../../sandbox/world/buying/bids'
+import { lineOf } from '../../sandbox/world/buying/lines'
 import { expect, test } from '../brisoma'
 import { button, payFromBalance } from '../checkout/steps'
 import { tab } from '../controls'
+import { offerOf } from '../goods'
 import { typePayPassword } from '../payPassword'
 
 // The phone of somebody who has travelled: what the service writes is still China's time.
@@ -56,6 +58,31 @@ test('a bid is paid, outbid, raised, won, and its rest paid', async ({ page, ser
   await card.getByRole('button', { name: '查看订单' }).tap()
   await expect(page).toHaveURL(/order_details.*order_id=auctions/)
 })
+
+for (const site of ['mercari', 'YAHOO-AUCTIONS'] as const) {
+  test(`the deposit on ${site} is paid as one, though its number doesn't tell`, async ({ page, service }) => {
+    const { bids, ledger, orders, users } = service.world
+    const line = lineOf(offerOf(service, site, ({ auction }) => auction && auction.bids > 0))
+    const { order, offer } = bids.add(orders.make(users.list[0], 'unpaid', { kind: 'yahoo_auctions', lines: [{ ...line, price: 90_000 }] }))
+    const orderNo = 'MA2026122701'
+    Object.assign(order, { orderNo })
+    Object.assign(order.invoice, { orderNo })
+    // Only the auctions' own endpoints know it.
+    service.faults.add({ path: /^(order\/detail|pay\/payment)/, code: 500, message: '订单不存在' })
+    const payFromCentre = async () => {
+      await openCentre(page, 4)
+      await cardOf(page, offer.title).getByRole('button', { name: /立即付款/ }).tap()
+      await page.getByRole('dialog').getByText('余额支付').tap()
+    }
+    await payFromCentre()
+    await button(page, '忘记密码？').tap()
+    await expect(page).toHaveURL(/user_pay_pwd.*return_path=.*auction/)
+    await payFromCentre()
+    await typePayPassword(page)
+    await expect(page.getByText('支付成功')).toBeVisible()
+    expect(ledger.paymentsFor(orderNo)).toHaveLength(1)
+  })
+}
 
 test('a scheduled bid is cancelled and refunded, and the question can be put off for the day', async ({ page, service }) => {
   const [scheduled, unpaid] = [demoBid(service, 'scheduled'), demoBid(service, 'unpaid')]

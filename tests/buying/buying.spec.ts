@@ -17,7 +17,7 @@ async function choosePhotos(page: Page, { site }: Offer) {
   await page.getByRole('button', { name: /300日元/ }).last().tap()
 }
 
-for (const [site, count] of [['mercari', 1], ['RAKUMA', 2], ['PAYPAY', 1], ['RAKUTEN', 2], ['SURUGA', 2], ['ANIMATE', 2], ['SELFSTORE', 2], ['ZOZOTOWN', 2], ['BUNJANG', 1], ['MAGI', 1]] as const) {
+for (const [site, count] of [['mercari', 1], ['RAKUMA', 2], ['PAYPAY', 1], ['RAKUTEN', 2], ['SURUGA', 2], ['ANIMATE', 2], ['SELFSTORE', 2], ['ZOZOTOWN', 2], ['BUNJANG', 1], ['MAGI', 1], ['lashinbang', 2]] as const) {
   test(`${site}: the chosen variant and quantity go into the cart, and into a pre-order`, async ({ page, service }) => {
     const offer = plainOffer(service, site, ({ byShop, kind }) => kind !== 'badge' && (site !== 'mercari' || byShop))
     const variant = offer.variants.at(-1)!

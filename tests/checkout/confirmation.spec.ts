@@ -337,7 +337,7 @@ test('a bid is paid as an auction', async ({ page, service }) => {
 
 for (const [site, kind] of [['purchaseAgent', 'sgdg'], ['YAHOO-AUCTIONS', 'yahoo_auctions'], ['mercari', 'message']] as const) {
   test(`an order of the kind ${kind} is paid from the balance by one tap`, async ({ page, service }) => {
-    service.world.ledger.adjust(service.world.users.list[0], 'balance', 50_000)
+    service.world.ledger.adjust(service.world.users.list[0], 'balance', 10_000)
     const preOrder = Object.assign(preOrderOn(service, site === 'purchaseAgent' ? 'mercari' : site, { kind }), { site })
     await openConfirmation(page, preOrder, kind === 'message' ? '&orderType=message' : '')
     await payFromBalance(page)

@@ -138,5 +138,6 @@ test.describe('a guest', () => {
     await page.getByText('确定', { exact: true }).tap()
     await signIn(page)
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('USER_INFO'))).toContain('13800138000')
   })
 })

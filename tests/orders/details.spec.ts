@@ -26,6 +26,22 @@ test('an order that was paid meanwhile is not cancelled, and no longer offers to
   await expect(button(page, '立即付款')).toBeHidden()
 })
 
+for (const [place, addressOf, call] of [['list', () => listAddress(0), /yahoo\/auctions\/payment$/], ['details', detailsAddress, /pay\/payment$/]] as const) {
+  test(`an order at a fixed price on Yahoo is paid from its ${place}, and who forgets his password comes back to his orders`, async ({ page, service }) => {
+    const order = makeOrder(service, 'unpaid', { site: 'YAHOO-AUCTIONS', lines: [{ title: '手办', image: '', url: '', sku: '', price: 2000, count: 1, photo: {} }] })
+    const choose = async (payType: string) => {
+      await page.goto('about:blank')
+      await page.goto(addressOf(order))
+      await button(page, '立即付款').first().tap()
+      await page.getByRole('dialog').getByText(payType).tap()
+    }
+    await Promise.all([page.waitForRequest(call), choose('微信支付')])
+    await choose('余额支付')
+    await button(page, '忘记密码？').tap()
+    await expect(page).toHaveURL(/user_pay_pwd(?!.*return_path)/)
+  })
+}
+
 test('what was paid before a restart is not taken again, though the provider\'s notice is still out', async ({ page, service }) => {
   const { payments, ledger } = service.world
   const order = makeOrder(service, 'unpaid')

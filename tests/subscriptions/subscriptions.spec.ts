@@ -47,6 +47,10 @@ test('a keyword subscription is bought, changed once, renewed and cancelled', as
   await page.getByRole('button', { name: '修改关键字' }).click()
   await expect(frontButton(page, '确定修改')).toBeDisabled()
   await page.getByLabel('商品关键字').fill('マリオ')
+  service.faults.add({ path: /updateKeywordSubscribe/, code: 500, message: '系统繁忙', times: 1 })
+  await press(page, '确定修改')
+  await press(page, '确定')
+  await sees(page, '系统繁忙')
   await press(page, '确定修改')
   await press(page, '确定')
   await expect(newest(page)).toContainText('マリオ')
@@ -149,6 +153,32 @@ test('a second tap beside the window of a provider asks how the payment went', a
   await page.locator('uni-modal').getByText('取消').click()
   await page.waitForURL(/payResult/)
   expect(ordersOf(service)).toHaveLength(1)
+})
+
+test('an order that waits is not paid twice, whether its provider is still open or has the money already', async ({ page, service }) => {
+  const { payments } = service.world
+  const payAgain = () => newest(page).getByRole('button', { name: '立即付款' }).click()
+  payments.settings.providersNotify = false
+  await page.goto(`${centre}?current=2`)
+  await press(page, '新增订阅')
+  await fill(page, '30天', '银联支付')
+  await Promise.all([page.waitForEvent('popup'), press(page, '购买服务')])
+  await expect(page.getByText('订单支付中')).toBeHidden()
+  await press(page, '返回')
+  await payAgain()
+  await sees(page, '您是否已完成支付？')
+  await page.locator('uni-modal').getByText('取消').click()
+  await page.waitForURL(/payResult/)
+
+  await openKeywords(page)
+  await payAgain()
+  await choose(page, '余额支付')
+  const [order] = ordersOf(service)
+  payments.finish(order.attempt!, 'pay')
+  await press(page, '购买服务')
+  await sees(page, '支付成功')
+  await expect(newest(page)).toContainText('ゼルダ')
+  expect(ordersOf(service)).toMatchObject([{ state: 'paid', attempt: { payType: 'unionpay' } }])
 })
 
 test('an order whose answer is lost is not called failed, and is found in the list', async ({ page, service }) => {

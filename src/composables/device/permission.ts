@@ -1,12 +1,18 @@
+import type { Answer } from '@/platform/permission'
 import { $t } from '@/locale'
 import { Notify } from '@/platform/notify'
 import { askForPermission, getPermissionAuthStatus, gotoSystemSetting, PERMISSION_STATUS } from '@/platform/permission'
 import { isIos } from '@/platform/systemInfo'
 import { tw } from '@/platform/toast'
 
-const textsOf = (kind: string) => kind === 'camera'
-  ? { name: '相机', reason: $t('appSetting.cameraPermission') }
-  : { name: '相册', reason: $t('appSetting.albumPermission') }
+const texts = {
+  camera: { name: '相机', reason: 'appSetting.cameraPermission' },
+  album: { name: '相册', reason: 'appSetting.albumPermission' },
+  location: { name: '位置信息', reason: 'appSetting.locationPermission' },
+  phone: { name: '设备识别码', reason: 'appSetting.phonePermission' },
+} as const
+
+const textsOf = (kind: string) => texts[kind as keyof typeof texts] ?? texts.album
 
 let isNavigatingToPermission = false
 
@@ -26,13 +32,14 @@ async function showDeniedModal(name: string): Promise<false> {
 }
 
 /** Says what the permission is for once the system's own dialog is open, which it isn't when the answer comes at once. */
-function explainSoon(name: string, reason: string, mayBeCovered: boolean) {
+function explainSoon(kind: string, mayBeCovered: boolean) {
+  const { name, reason } = textsOf(kind)
   const title = `允许访问${name}`
   const timer = setTimeout(() => {
     if (mayBeCovered)
-      tw(`${title}，${reason}`, 'none', 3000)
+      tw(`${title}，${$t(reason)}`, 'none', 3000)
     else
-      Notify({ title, message: reason })
+      Notify({ title, message: $t(reason) })
   }, 300)
   return () => {
     clearTimeout(timer)
@@ -42,17 +49,21 @@ function explainSoon(name: string, reason: string, mayBeCovered: boolean) {
 }
 
 /**
- * Whether the client may go on to the camera or the album, after asking the user where the phone doesn't by itself.
+ * Asks the user where the phone doesn't by itself, and says why while it asks. Never rejects.
  * `mayBeCovered` explains in a short message, for pages that the card can't stand above.
  */
-export async function requestCustomPermission(kind: string, { mayBeCovered = false } = {}): Promise<boolean> {
-  const { name, reason } = textsOf(kind)
+export async function askWithReason(kind: string, mayBeCovered = false): Promise<Answer> {
   const status = await getPermissionAuthStatus(kind)
   if (status === PERMISSION_STATUS.AUTHORIZED)
-    return true
+    return 1
   if (isIos())
-    return status === PERMISSION_STATUS.DENIED ? showDeniedModal(name) : true
-  const stopExplaining = explainSoon(name, reason, mayBeCovered)
-  const answer = await askForPermission(kind).catch(() => -1).finally(stopExplaining)
-  return answer === -1 ? showDeniedModal(name) : answer === 1
+    return status === PERMISSION_STATUS.DENIED ? -1 : 1
+  const stopExplaining = explainSoon(kind, mayBeCovered)
+  return askForPermission(kind).catch((): Answer => -1).finally(stopExplaining)
+}
+
+/** Whether the client may go on to what it can't do without. Who refused it for good is offered the settings. */
+export async function requestCustomPermission(kind: string, { mayBeCovered = false } = {}): Promise<boolean> {
+  const answer = await askWithReason(kind, mayBeCovered)
+  return answer === -1 ? showDeniedModal(textsOf(kind).name) : answer === 1
 }

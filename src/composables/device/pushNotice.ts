@@ -1,6 +1,6 @@
 import type { NoticeEvent } from '@/platform/push'
 import { pushDevice } from '@/api/notices'
-import { config } from '@/config/build'
+import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { openedByNotice } from '@/domain/links/pushedNotice'
 import { push } from '@/platform/push'
@@ -19,7 +19,7 @@ const pushCheckLimit = 48 * 3600_000
 export async function pushDeviceID() {
   const id = getStorageSync('pushRegisterID')
   if (id && useApp().uid)
-    await pushDevice(id, config.appPlatform).catch(() => {})
+    await pushDevice(id, getAppPlatform()).catch(() => {})
 }
 
 async function register() {

@@ -1,11 +1,12 @@
 import type { ChatCard } from '@/api/customerService'
 import { getChatLink } from '@/api/customerService'
-import { configs, getAppPlatform, mallHost } from '@/config/configs'
+import { configs, getAppPlatform, getStore, mallHost } from '@/config/configs'
 import { CHAT_TICKETS_WEB, CHAT_WEB, COM_WEB } from '@/config/hosts'
 import { getStorageSync } from '@/config/storage'
 import { customerMemo } from '@/domain/account/customerMemo'
 import { inClient, openFunAddress } from '@/domain/links/webMall'
 import { languageName } from '@/locale'
+import { callNumber } from '@/platform/phoneCall'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
@@ -65,7 +66,7 @@ export async function goService(msg = '', type: number | string = 0) {
   goWebView(addQuery(`${COM_WEB}/chatlink.html`, {
     appVersion: getStorageSync('Zorvik_appVersion'),
     appPlatform: getAppPlatform(),
-    adProType: getStorageSync('adProType'),
+    adProType: getStore(),
     language: 'cn',
     type,
     comment: memo(msg),
@@ -119,7 +120,7 @@ export function serviceTransfer(kind: 1 | 2 = 1, options: ChatOptions & TicketOp
 export function kefuClick() {
   const chat = parseJson(getStorageSync('chatConfig'))
   if (isRecord(chat) && chat.telephone_service_switch === 'true')
-    uni.makePhoneCall({ phoneNumber: String(chat.consumer_hotline) })
+    callNumber(String(chat.consumer_hotline))
   else
     uigo({ path: '/pages/users/web_page/index', data: { webUel: useApp().chatUrl, title: '客服' } })
 }

@@ -1,4 +1,5 @@
 import type { PictureSource } from './source'
+import { getStore } from '@/config/configs'
 import { cdnUrl } from '@/config/pictures'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
@@ -21,7 +22,7 @@ const reasons: Record<PictureSource, string> = {
 /** One store wants users to be told beforehand, once. */
 async function consents(source: PictureSource): Promise<boolean> {
   const key = `get_jurisdiction_${source}` as const
-  if (getStorageSync('adProType') !== 'huawei' || getStorageSync(key) === 1)
+  if (getStore() !== 'huawei' || getStorageSync(key) === 1)
     return true
   const { confirm } = await uni.showModal({ title: '提示', content: reasons[source] })
   return confirm && safeSetStorageSync(key, 1)

@@ -13,6 +13,8 @@ import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
 import { requestCustomPermission } from '../device/permission'
 import { whileLoading } from '../loading/whileLoading'
+import { serviceTransfer } from '../navigation/customerService'
+import { confirm } from '../ui/dialogs'
 
 // Whatever goes wrong here, the user has been told of it when these functions answer with nothing.
 
@@ -35,12 +37,19 @@ const showFailure = (error: unknown) => showError(error, $t('service.fileUploadF
 export const store = async <Stored>(url: string, uploadOptions: Upload) =>
   (await request.post<Stored>(url.replace(/^\//, ''), undefined, { noAuth: true, isUpload: true, uploadOptions })).data
 
+/** The customer service takes what can't be chosen on this phone. */
+async function offerChat(): Promise<[]> {
+  if (await confirm({ text: $t('service.fileChoiceFailed'), confirmText: $t('appInfo.customerService') }))
+    serviceTransfer()
+  return []
+}
+
 /** Lets the user choose a file, and checks that it may be sent. */
 export async function pickFile({ type = 'image', fileRead, maxSize = 500, extension = usualExtensions[type], sizeType = ['compressed'], sourceType = ['album', 'camera'] }: PickOptions = {}): Promise<ChosenFile | undefined> {
   const needsCamera = type === 'video' || (type === 'image' && sourceType.join() === 'camera')
   if (!await requestCustomPermission(needsCamera ? 'camera' : 'album'))
     return
-  const [file] = await chooseFiles(type, { count: 1, sizeType, sourceType, extension })
+  const [file] = await chooseFiles(type, { count: 1, sizeType, sourceType, extension }).catch(offerChat)
   if (!file)
     return
   fileRead?.(file)

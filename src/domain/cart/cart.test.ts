@@ -117,7 +117,7 @@ describe('totals', () => {
   })
 
   it('of the help-buy list count fee and postage once for a line', () => {
-    const yen = helpBuyTotal([{ price: 1000, number: 2, linkedFee: 200, payPostage: 500 }, { price: 3000, number: 1, linkedFee: 200, payPostage: 0 }])
+    const yen = helpBuyTotal([{ price: 1000, number: 2, linkedFee: 200, payPostage: 500 }, { price: 3000, number: 1, linkedFee: 200 }])
     expect([yen, inYuan(yen, 0.0487, false), inYuan(yen, '0.0487', true), inYuan(yen, undefined, true)]).toEqual([5900, 287.33, 288, 0])
   })
 

@@ -33,7 +33,7 @@ export function cartTotals(lines: CartLine[], estimate: Estimate, isMainland: bo
 export type CartTotals = ReturnType<typeof cartTotals>
 
 /** The agent's charge and the postage count once for a line, whatever its quantity. */
-export const helpBuyTotal = (lines: (PricedLine & { linkedFee: number, payPostage: number })[]) =>
+export const helpBuyTotal = (lines: (PricedLine & { linkedFee: number, payPostage?: number })[]) =>
   Sum([goodsTotal(lines), ...lines.flatMap(({ linkedFee, payPostage }) => [linkedFee, payPostage])])
 
 /** To the fen, or up to the whole yuan. */

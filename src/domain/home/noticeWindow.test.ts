@@ -9,6 +9,7 @@ const notice = { checked: true, tokenStr: 'spring', showTime: '["2026-03-01 00:0
 
 it.each([
   ['a new campaign', {}, closed(0, 'winter'), true],
+  ['one that is switched off', { checked: false }, undefined, false],
   ['one that was closed', {}, closed(9), false],
   ['one for every third day, after two', setUp('1'), closed(2), false],
   ['one for every third day, after three', setUp('1'), closed(3), true],

@@ -34,10 +34,14 @@ export function parseOptions(query: PayResultQuery) {
 /** Whether there is a provider whom the service can ask. */
 export const isVerifiable = (payType: string) => isOfferedPayType(payType) && payType !== 'yue'
 
-export const isPaid = ({ payStatus, paid }: PaidOrder) => typeof payStatus === 'number' ? payStatus === 1 : Boolean(paid)
+/** The `payStatus` of these isn't about their payment, so `paid` goes first, as their lists and details read it. */
+const goods: OrderType[] = ['normal', 'yahoo', 'message']
+
+export const isPaid = ({ payStatus, paid }: PaidOrder, orderType: OrderType) =>
+  typeof payStatus !== 'number' || (goods.includes(orderType) && paid !== undefined) ? Boolean(paid) : payStatus === 1
 
 /** One record for all kinds of orders. */
-export function normalizeData(answer: PaidOrder) {
+export function normalizeData(answer: PaidOrder, orderType: OrderType) {
   return {
     orderId: answer.orderNo || answer.orderId || answer.subscribeOrderNo || '',
     orderNo: answer.orderNo || '',
@@ -45,7 +49,7 @@ export function normalizeData(answer: PaidOrder) {
     payType: answer.rechargeType || answer.payType || '',
     payTypeStr: answer.payTypeStr || '',
     payPrice: answer.price || answer.payPrice || 0,
-    payStatus: isPaid(answer) ? 1 : 0,
+    payStatus: isPaid(answer, orderType) ? 1 : 0,
     createTime: answer.createTime || answer.payTime || '',
     isDirectPurchase: answer.createType === 1,
     isOpenVIPDialog: Boolean(answer.isOpenVIPDialog),

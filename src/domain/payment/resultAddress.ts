@@ -27,20 +27,17 @@ const renamed = new Map([['agent', 'sgdg'], ['auctions', 'yahoo_auctions'], ['su
 
 export const getRawOrderType = ({ orderType, order_type, type }: Input) => String(orderType || order_type || type || '')
 
-/** The kind that is named, else the one that a flag or the beginning of the number tells. */
-export function orderTypeOf(orderNo: string, input: Input = {}): string {
-  const named = getRawOrderType(input)
-  if (named)
-    return renamed.get(named) ?? named
-  return kindsByNumber.find(([prefix, , flag]) => (flag && Number(input[flag])) || orderNo.startsWith(prefix))?.[1] ?? 'normal'
-}
+/** The kind that a flag or the beginning of the number tells, for who knows nothing else of the order. */
+export const orderTypeOf = (orderNo: string, flags: Input = {}): OrderType =>
+  kindsByNumber.find(([prefix, , flag]) => (flag && Number(flags[flag])) || orderNo.startsWith(prefix))?.[1] ?? 'normal'
 
 /** The address of the page on which every payment ends. */
 export function buildPayResultUrl(input: Input = {}): string {
   const orderNo = String(input.orderNo || input.order_id || input.out_trade_no || '')
+  const named = getRawOrderType(input)
   return addQuery(payResultPage, {
     orderNo,
-    orderType: orderTypeOf(orderNo, input),
+    orderType: named ? renamed.get(named) ?? named : orderTypeOf(orderNo, input),
     payType: input.payType,
     outTradeNo: input.outTradeNo || input.out_trade_no,
     ...Object.fromEntries(passedOn.map(key => [key, input[key] || ''])),

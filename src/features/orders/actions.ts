@@ -9,6 +9,7 @@ import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { firstLine } from '@/domain/orders/orderButtons'
 import { forwardingTab, olderForwardingTab, parcelStatusOf } from '@/domain/orders/parcel'
+import { orderTypeOf } from '@/domain/payment/resultAddress'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
@@ -77,8 +78,11 @@ export function copyAndReport(text: string, label: string) {
 export function usePaySheet() {
   const sheet = reactive({ isShown: false, order: undefined as UnpaidOrder | undefined, open })
 
-  function open({ orderId, payPrice, originSite, storeCouponPayType }: OrderRecord) {
-    sheet.order = { orderNo: orderId, amount: payPrice, originSite, storeCouponPayType: storeCouponPayType || 'all' }
+  /** `goods` is the kind of those whose number tells no other. */
+  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, goods: 'normal' | 'yahoo' = 'normal') {
+    const told = orderTypeOf(orderId)
+    const orderType = told === 'normal' ? goods : told
+    sheet.order = { orderNo: orderId, amount: payPrice, orderType, storeCouponPayType: storeCouponPayType || 'all' }
     sheet.isShown = true
     // A first payment may be what lets the user buy at once.
     const quickBuy = useQuickBuy()

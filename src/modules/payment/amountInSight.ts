@@ -1,5 +1,6 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PreOrderAmounts } from '@/domain/orders/preOrder'
+import type { OrderType } from '@/domain/payment/resultAddress'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { pricecancelComma } from '@/domain/money/price'
 import { amountsOfOrder } from '@/domain/orders/checkout'
@@ -33,14 +34,14 @@ function amountsIn(order: PaidOrder, orderNo: string): Partial<PreOrderAmounts> 
 }
 
 /** What a new order asks for: its goods may have become dearer while it was created, or its points may be gone. */
-export async function readOrderAmounts(orderNo: string, orderType: string): Promise<Partial<PreOrderAmounts>> {
+export async function readOrderAmounts(orderNo: string, orderType: OrderType): Promise<Partial<PreOrderAmounts>> {
   const order = await whileReading(() => fetchOrderDetail(orderNo, orderType))
   // It asks for nothing more, and tells what it took, with the surcharge.
-  return isPaid(order) ? {} : amountsIn(order, orderNo)
+  return isPaid(order, orderType) ? {} : amountsIn(order, orderNo)
 }
 
 /** The same of an order that has been there for a while. Nothing when it is paid: from another page, before a restart, or late. */
-export async function readUnpaidAmounts(orderNo: string, orderType: string): Promise<Partial<PreOrderAmounts> | undefined> {
+export async function readUnpaidAmounts(orderNo: string, orderType: OrderType): Promise<Partial<PreOrderAmounts> | undefined> {
   const order = await whileReading(() => fetchUnpaidOrder(orderNo, orderType))
   return order && amountsIn(order, orderNo)
 }

@@ -7,7 +7,7 @@ import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { nextPayStep } from '@/domain/payment/payStep'
 import { detectPayChannel, PayStatus } from '@/domain/payment/payTypes'
-import { buildPayResultUrl, orderTypeOf } from '@/domain/payment/resultAddress'
+import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
 import { getIsYybPc } from '@/platform/native'
 import { requestPayment } from '@/platform/payment'
@@ -16,7 +16,7 @@ import { asRequestError, errorMessage, isRequestError, mayBeDone } from '@/reque
 import { addQuery } from '@/utils/address'
 import { noteTry } from './known'
 import { openProviderPage } from './providerPages'
-import { hasArrived } from './verification'
+import { fetchUnpaidOrder } from './verification'
 
 /** The part of a pay call that is the same whatever is paid for. */
 export interface PayParams extends CardHolder {
@@ -32,8 +32,7 @@ export interface PaymentContext {
   send: (params: PayParams) => Promise<PayAnswer & { message?: string }>
   /** Absent when the call itself creates what is paid for; its answer then names it. */
   orderNo?: string
-  /** Absent when the number tells it. */
-  orderType?: OrderType
+  orderType: OrderType
   card?: CardHolder
   payAuthorizationToken?: string
   /** For a page that tells the result page more than `buildPayResultUrl` does. */
@@ -52,7 +51,7 @@ export interface PayOutcome {
   status: 'paid' | 'cancelled' | 'failed' | 'refused' | 'away' | 'unknown'
   /** Empty when the call that should have created the order failed. */
   orderNo: string
-  orderType: string
+  orderType: OrderType
   payType: PayType
   /** Without a `status`, unless it is unknown. */
   resultUrl: string
@@ -64,8 +63,9 @@ export interface PayOutcome {
 /** The call that creates what it pays may have done both, and there is no number to ask the service by. */
 export const isUnanswered = ({ orderNo, status, error }: PayOutcome) => !orderNo && (status === 'unknown' || mayBeDone(error))
 
-export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send'>): PayParams {
-  const params = { payType, payChannel: detectPayChannel(payType, { isIos: isIos(), isPc: getIsYybPc() }) }
+export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send' | 'orderType'>): PayParams {
+  // JKO Pay has no channel that the service knows, and takes that of the phone.
+  const params = { payType, payChannel: detectPayChannel(payType === 'jkopay' ? 'weixin' : payType, { isIos: isIos(), isPc: getIsYybPc() }) }
   const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
   if (payType === 'cardpay')
     return { ...params, ...noCard, ...card }
@@ -76,15 +76,15 @@ const whilePaying = <Result>(work: () => Promise<Result>) => whileLoading(work, 
 
 /** One payment, once it is known which order it is for. */
 function paymentOf(context: PaymentContext, answer?: PayAnswer) {
-  const { payType, buildResultUrl } = context
+  const { payType, orderType, buildResultUrl } = context
   const orderNo = context.orderNo ?? answer?.orderNo ?? ''
-  const orderType = context.orderType ?? orderTypeOf(orderNo)
   const facts = { orderNo, orderType, payType, outTradeNo: answer?.outTradeNo }
   const resultUrl = (buildResultUrl ?? buildPayResultUrl)(facts)
   return {
     ...facts,
     resultUrl,
-    ask: () => whilePaying(() => hasArrived(facts)),
+    /** Nothing when nobody can tell. */
+    ask: () => whilePaying(() => fetchUnpaidOrder(orderNo, orderType, facts).then(order => !order, () => undefined)),
     end(status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail'), error?: unknown) {
       const address = status === 'unknown' ? addQuery(resultUrl, { status: PayStatus.UNKNOWN }) : resultUrl
       return noteTry({ status, orderNo, orderType, payType, resultUrl: address, message, error })

@@ -1,6 +1,7 @@
 import type { PayOutcome } from './paymentManager'
+import type { OrderType } from '@/domain/payment/resultAddress'
 import { YahooPayment } from '@/api/auctions'
-import { getPayConfig, getPaymentType, orderPay, purchaseAgentPay } from '@/api/pay'
+import { getPayConfig, getPaymentType, orderPay } from '@/api/pay'
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { payTypes } from '@/domain/payment/payTypes'
@@ -12,22 +13,12 @@ export interface UnpaidOrder {
   orderNo: string
   /** In yen. */
   amount: number
-  originSite?: string
-  /** The purchasing agent buys it. */
-  isDirectPurchase?: boolean
-  /** Only the auction centre says so. */
-  isMercariAuction?: boolean
+  orderType: OrderType
   /** The one pay type that its coupon allows, or "all". */
   storeCouponPayType?: string | null
 }
 
-export const isAuction = ({ originSite, isMercariAuction }: UnpaidOrder) => originSite === 'YAHOO-AUCTIONS' || Boolean(isMercariAuction)
-
-export function payCallOf(order: UnpaidOrder) {
-  if (isAuction(order))
-    return YahooPayment
-  return order.isDirectPurchase ? purchaseAgentPay : orderPay
-}
+export const payCallOf = (orderType: OrderType) => orderType === 'yahoo_auctions' || orderType === 'yahoo' ? YahooPayment : orderPay
 
 /** What is offered when the service doesn't tell. */
 export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: payTypes[item.value].isUsual }))

@@ -9,7 +9,8 @@ import { startService } from '../../../sandbox/service'
 import { demoAccount } from '../../../sandbox/world/users'
 import { watchNavigation } from '../../../tests/navigation'
 import { restart } from '../../../tests/stores'
-import { isUnanswered } from './paymentManager'
+import { noteResult } from './known'
+import { isUnanswered, toApiParams } from './paymentManager'
 import { usePayment } from './usePayment'
 
 vi.mock('@dcloudio/uni-app', () => ({ onShow: () => {}, onHide: () => {}, onUnload: () => {} }))
@@ -39,6 +40,8 @@ afterAll(() => service.close())
 function openPage(payType: PayType, { does = 'pay', says = 'success' }: Trouble = {}) {
   const { users, orders, payments, ledger } = service.world
   const { orderNo, user } = orders.make(users.list[0], 'unpaid')
+  // The service begins anew for each test, and gives the same numbers.
+  noteResult(orderNo, false)
   vi.mocked(requestPayment).mockImplementation(async (order) => {
     const { provider, orderInfo } = order as SdkOrder
     const trade = provider === 'wxpay' ? orderInfo.prepayid : new URLSearchParams(orderInfo).get('out_trade_no')!
@@ -51,7 +54,7 @@ function openPage(payType: PayType, { does = 'pay', says = 'success' }: Trouble 
     orderNo,
     page,
     payment,
-    tap: () => payment.pay({ orderNo, payType, payAuthorizationToken: payments.authorize(user), send: params => orderPay({ ...params, orderNo }) }),
+    tap: () => payment.pay({ orderNo, orderType: 'normal', payType, payAuthorizationToken: payments.authorize(user), send: params => orderPay({ ...params, orderNo }) }),
     timesPaid: () => ledger.paymentsFor(orderNo).length,
     opened: () => calls.filter(([operation]) => operation === 'navigateTo').map(([, url]) => String(url)),
   }
@@ -77,6 +80,7 @@ it.each<[string, PayType, Trouble, string, number]>([
   ['the answer has no word on it', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }] }, 'paid', 1],
   ['the answer has no word on it, and the money is booked late', 'yue', { faults: [{ path: 'pay/payment', change: ({ status: _, ...answer }) => answer }, { path: /detail/, change: order => ({ ...order, paid: false }) }] }, 'unknown', 1],
   ['the answer is lost, and then the network', 'yue', { faults: [answerLost, nobodyAnswers] }, 'unknown', 1],
+  ['the answer is of no use', 'weixin', { faults: [{ path: 'pay/payment', change: ({ jsConfig: _, ...answer }) => answer }] }, 'failed', 0],
   ['the user cancels', 'weixin', { does: 'cancel', says: 'cancelled' }, 'cancelled', 0],
   ['the provider fails', 'alipay', { does: 'fail', says: 'failed' }, 'failed', 0],
   ['the app says cancelled of what was paid', 'weixin', { says: 'cancelled' }, 'paid', 1],
@@ -100,13 +104,13 @@ it('a payment that the provider has not yet told of is found, and not taken agai
 it('a balance payment that the answer leaves open is not called failed while the service is away', async () => {
   const { payment } = openPage('yue')
   service.faults.add(nobodyAnswers)
-  const outcome = await payment.pay({ orderNo: 'order1', payType: 'yue', send: async () => ({ payType: 'yue', status: false }) })
+  const outcome = await payment.pay({ orderNo: 'order1', orderType: 'normal', payType: 'yue', send: async () => ({ payType: 'yue', status: false }) })
   expect(outcome?.status).toBe('unknown')
 })
 
 it('an answer that is no answer is not taken for a refusal, as it may have ordered and paid', async () => {
   const { payment } = openPage('yue')
-  const outcome = await payment.pay({ payType: 'yue', send: () => Promise.reject(new TypeError('null has no orderNo')) })
+  const outcome = await payment.pay({ orderType: 'recharge', payType: 'yue', send: () => Promise.reject(new TypeError('null has no orderNo')) })
   expect(isUnanswered(outcome!)).toBe(true)
 })
 
@@ -138,6 +142,10 @@ it.each<[PayType, RegExp]>([
 ])('%s opens its page', async (payType, address) => {
   const { tap, opened } = openPage(payType)
   expect([(await tap())?.status, ...opened()]).toEqual(['away', expect.stringMatching(address)])
+})
+
+it.each<[PayType, string]>([['jkopay', 'weixinAppAndroid'], ['internationalalipay', 'appAliPay'], ['unionpay', 'unionpay']])('%s goes by the channel %s', (payType, channel) => {
+  expect(toApiParams({ payType }).payChannel).toBe(channel)
 })
 
 it('a card is asked for at each try, and nothing is sent without one', async () => {

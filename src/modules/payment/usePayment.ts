@@ -32,7 +32,7 @@ export async function askWhetherPaid(outcome: PayOutcome) {
 }
 
 interface Options {
-  /** What the page has ordered, when it goes on offering that: it may be paid from another page before it is tried here. */
+  /** What the page offers to pay, or has ordered and goes on offering: another page may pay it, or have begun to. */
   orderNo?: () => string
   /** The page's order has been paid from another page, or the result page has told that it wasn't. */
   onResult?: (isPaid: boolean) => void
@@ -69,7 +69,7 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
   /** Nothing when there is nothing to act on: a payment is under way already, the user gave up, or the page is gone. */
   async function pay(context: PaymentContext): Promise<PayOutcome | undefined> {
     // Beside a provider's window this page stays in sight, and isn't shown again.
-    if (payment.isPaying || lookBack())
+    if (isGone || payment.isPaying || lookBack())
       return undefined
     payment.isPaying = true
     try {
@@ -105,12 +105,14 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
     return true
   }
 
-  // A number may be paid more than once, as that of a bid that is raised.
+  // What earlier tries came to is no news: a number may be paid more than once, as that of a bid that is raised.
+  // But a provider's page may still be open.
   if (ordered) {
     watch(ordered, (number) => {
+      const newest = newestTry(number)
       orderNo = number
-      heard = newestTry(number)
-    }, { flush: 'sync' })
+      heard = newest?.status === 'away' ? undefined : newest
+    }, { flush: 'sync', immediate: true })
   }
   onShow(lookBack)
   onScopeDispose(() => {

@@ -1,5 +1,5 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
-import type { PayResultQuery } from '@/domain/payment/resultAddress'
+import type { OrderType, PayResultQuery } from '@/domain/payment/resultAddress'
 import { getSuctionsDetail } from '@/api/auctions'
 import { getSubscribeDetail } from '@/api/keywordSubscriptions'
 import { getOrderDetail } from '@/api/orders'
@@ -19,10 +19,10 @@ import { normalizePayType } from '@/domain/payment/payTypes'
 import { isRequestError } from '@/request/error'
 import { newestTry } from './known'
 
-const isAgentOrder = (orderType: string) => orderType === 'sgdg' || orderType === 'agent'
+const isAgentOrder = (orderType: OrderType) => orderType === 'sgdg' || orderType === 'agent'
 
 /** The record of whatever was paid for, from the endpoint of its kind. */
-export function fetchOrderDetail(orderNo: string, orderType: string): Promise<PaidOrder> {
+export function fetchOrderDetail(orderNo: string, orderType: OrderType): Promise<PaidOrder> {
   if (isAgentOrder(orderType))
     return getPurchaseAgentPayStatusDetail(orderNo)
   switch (orderType) {
@@ -36,7 +36,7 @@ export function fetchOrderDetail(orderNo: string, orderType: string): Promise<Pa
 
 export interface Payment extends Pick<PayResultQuery, 'outTradeNo' | 'paypal' | 'paymentId' | 'PayerID'> {
   orderNo: string
-  orderType: string
+  orderType: OrderType
   payType: string
 }
 
@@ -74,19 +74,26 @@ export async function verifyPayment(payment: Payment): Promise<Verification> {
   return { success: Boolean(await (isAlipay ? alipayQueryPayResult(orderNo) : cardPayQueryPayResult(orderNo, payType))) }
 }
 
-/** The service may refuse to confirm what the provider hasn't got. */
-const hasProviderGot = (payment: Payment): Promise<boolean | undefined> =>
-  verifyPayment(payment).then(({ success }) => success, error => isRequestError(error, 'refused') ? false : undefined)
-
-/** The service's word on whether the money has arrived; nothing when it can't be had. */
-export async function hasArrived(payment: Payment): Promise<boolean | undefined> {
-  const isKnownPaid = await fetchOrderDetail(payment.orderNo, payment.orderType).then(isPaid).catch(() => undefined)
-  return isKnownPaid === false ? hasProviderGot(payment) : isKnownPaid
+/** The service refuses to confirm what the provider hasn't got; without its answer the money may have been taken. */
+export function falseIfRefused(error: unknown) {
+  if (!isRequestError(error, 'refused'))
+    throw error
+  return false
 }
 
-/** The order that is to be paid; nothing when the service, or the provider of an earlier try, has the money. */
-export async function fetchUnpaidOrder(orderNo: string, orderType: string): Promise<PaidOrder | undefined> {
+/**
+ * What has become of an order: its record while it is unpaid, nothing once the service or the provider has the money.
+ * It rejects when nobody can tell, and then the order may be neither paid nor cancelled.
+ */
+export async function fetchUnpaidOrder(orderNo: string, orderType: OrderType, attempt: Partial<Pick<Payment, 'payType' | 'outTradeNo'>> = {}): Promise<PaidOrder | undefined> {
+  const newest = newestTry(orderNo)
+  // Its record may follow late. But the number of a bid that is raised may be paid once more.
+  if (newest?.status === 'paid' && orderType !== 'yahoo_auctions')
+    return undefined
   const order = await fetchOrderDetail(orderNo, orderType)
-  const { payType = '', outTradeNo } = order
-  return isPaid(order) || await hasProviderGot({ orderNo, orderType, payType: newestTry(orderNo)?.payType ?? payType, outTradeNo }) ? undefined : order
+  if (isPaid(order, orderType))
+    return undefined
+  const { payType = newest?.payType ?? order.payType ?? '', outTradeNo = order.outTradeNo } = attempt
+  const hasProviderGot = await verifyPayment({ orderNo, orderType, payType, outTradeNo }).then(({ success }) => success, falseIfRefused)
+  return hasProviderGot ? undefined : order
 }

@@ -1,7 +1,7 @@
 import type { Channel } from '../service/registration'
 import type { UserInfo } from '@/domain/account/user'
 import type { TextKey } from '@/locale'
-import { checkCode, checkEmail, checkPhone, checkPwd } from '@/domain/account/inputChecks'
+import { checkCode, checkEmail, checkPhone, checkPwd, emailLength } from '@/domain/account/inputChecks'
 import { boundEmail } from '@/domain/account/user'
 import { $t } from '@/locale'
 
@@ -49,7 +49,7 @@ const field = (name: FieldName, label: Words, placeholder?: Words, more?: Partia
   ({ name, label: text(label), placeholder: placeholder ? text(placeholder) : text('pleaseEnter') + text(label), ...more })
 
 const asPhone = (message: TextKey = 'userForm.phoneErrorTips') => ({ format: { isRight: checkPhone, message } })
-const asEmail = () => ({ format: { isRight: checkEmail, message: 'userForm.emailErrorTips' as const } })
+const asEmail = () => ({ maxlength: emailLength, format: { isRight: checkEmail, message: 'userForm.emailErrorTips' as const } })
 
 const code = () => field('code', 'verificationCode', 'pleaseEnterTheVerificationCode', { maxlength: 6, format: { isRight: checkCode, message: 'login.codeErrTips' } })
 const phone = (more?: Partial<Field>) => field('account', 'phoneNumber', 'pleaseEnterYourPhoneNumber', more)
@@ -76,7 +76,7 @@ const resetPassword = (title: TextKey, user: User): Form => ({
 /** The code goes to what the account has bound and nowhere else, or it wouldn't prove its owner. */
 const proveOwner = (account: Field, channel: Channel, user: User): FormStep => ({
   channel,
-  fields: [{ ...account, value: channel === 'phone' ? user.phone : boundEmail(user), isReadOnly: true }, code()],
+  fields: [{ ...account, value: channel === 'phone' ? user.phone : boundEmail(user), maxlength: emailLength, isReadOnly: true }, code()],
   button: 'userForm.nextStep',
   operation: 'submitCode',
 })
@@ -132,7 +132,7 @@ const typeList: Partial<Record<number, (user: User, channel?: Channel) => Form>>
   9: user => completeAccount('phone', [phone(asPhone()), code(), email({ ...asEmail(), name: 'email', value: boundEmail(user) })]),
   10: () => ({
     title: 'login.accountLogin',
-    steps: [{ fields: [field('account', 'account'), password('password', 'password', 'pleaseInputAPassword')], button: 'login.enter', operation: 'submitAccountLogin' }],
+    steps: [{ fields: [field('account', 'account', undefined, { maxlength: emailLength }), password('password', 'password', 'pleaseInputAPassword')], button: 'login.enter', operation: 'submitAccountLogin' }],
   }),
   11: () => completeAccount('email', [email(asEmail()), code()]),
 }

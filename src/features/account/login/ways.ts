@@ -8,7 +8,7 @@ import { confirm } from '@/composables/ui/dialogs'
 import { checkCode } from '@/domain/account/inputChecks'
 import { $t } from '@/locale'
 import { finishGoogleWebLogin, hasGoogleWebLogin, startGoogleWebLogin } from '@/platform/googleWebLogin'
-import { doAppleLogout, getGoogleIdentity, OutsideLoginError } from '@/platform/outsideLogin'
+import { getGoogleIdentity, OutsideLoginError } from '@/platform/outsideLogin'
 import { isRequestError, showError } from '@/request/error'
 import { passes } from '../service/attempt'
 import { byApple, byBinding, byCarrier, byCode, byGoogle, byPassword, byWechat, wechatType } from '../service/proofs'
@@ -38,7 +38,6 @@ const completeGoogleAccount: WayOptions = { onNewIdentity: ({ key, openId }) => 
 
 /** Whom the service has logged in has an account, and isn't asked for one, however new the Apple ID is. */
 async function loginOfApple() {
-  await doAppleLogout()
   const answer = await byApple()
   return answer.token ? { ...answer, key: '' } : answer
 }

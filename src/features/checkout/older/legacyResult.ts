@@ -2,8 +2,7 @@ import type { Check, LegacyPayStatusQuery, Outcome } from './legacyRules'
 import { alipayQueryPayResult, cardPayQueryPayResult, getCardPay3DResult, paypalExecutePaymentResult, wechatQueryPayResult } from '@/api/pay'
 import { parseOptions, TRACKING_NAMES } from '@/domain/payment/payResult'
 import { $t } from '@/locale'
-import { fetchOrderDetail } from '@/modules/payment/verification'
-import { isRequestError } from '@/request/error'
+import { falseIfRefused, fetchOrderDetail } from '@/modules/payment/verification'
 import { useApp } from '@/store/app'
 import { reportCompletePurchase } from '@/tracking/advertising/marketing'
 import { pointReport } from '@/tracking/pointReport'
@@ -34,13 +33,6 @@ async function ask(check: Check, orderNo: string, payType: string, { paypal = ''
     case 'card': return cardPayQueryPayResult(orderNo, payType)
     case '3d': return hasPassed3D(await getCardPay3DResult(orderNo))
   }
-}
-
-/** The service refuses to confirm what it hasn't got; without its answer the money may have been taken. */
-function falseIfRefused(error: unknown) {
-  if (!isRequestError(error, 'refused'))
-    throw error
-  return false
 }
 
 function reportPurchase(record: unknown) {

@@ -1,7 +1,7 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { OrderType, PayResultQuery } from '@/domain/payment/resultAddress'
 import type { TextKey } from '@/locale'
-import { isPaid, normalizeData } from '@/domain/payment/payResult'
+import { normalizeData } from '@/domain/payment/payResult'
 import { payTypeLabelKey } from '@/domain/payment/payTypes'
 import { addQuery } from '@/utils/address'
 
@@ -21,12 +21,10 @@ const kinds: { kind: OrderType, prefix: string, names: string[], flag?: keyof Le
 export const kindOf = (orderNo: string, query: LegacyPayStatusQuery): OrderType => kinds.find(({ prefix, names, flag }) =>
   (flag && Number(query[flag])) || names.includes(resolveOrderType(query)) || orderNo.startsWith(prefix))?.kind ?? 'normal'
 
-/** The `payStatus` of a goods order isn't about its payment, so `paid` goes first there. */
 export const normalizePayData = (record: PaidOrder, kind: OrderType) => ({
-  ...normalizeData(record),
+  ...normalizeData(record, kind),
   payType: record.payType ?? record.rechargeType ?? '',
   payPrice: record.payPrice ?? record.price ?? 0,
-  payStatus: Number(kind === 'normal' ? Boolean(record.paid) : isPaid(record)),
 })
 
 export type Check = 'weixin' | 'alipay' | 'card' | '3d' | 'paypal'

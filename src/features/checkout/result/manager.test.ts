@@ -1,6 +1,8 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PayResultQuery } from '@/domain/payment/resultAddress'
+import type { PayOutcome } from '@/modules/payment/paymentManager'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { noteTry } from '@/modules/payment/known'
 import { RequestError } from '@/request/error'
 import { sleep } from '@/utils/sleep'
 import { createPaymentResultManager } from './manager'
@@ -27,12 +29,13 @@ it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, obj
   ['a paid order whose address says cancelled', { status: '2' }, { payStatus: 1 }, false, 'success'],
   ['an unpaid order whose address says paid', { status: '1' }, unpaid, false, 'failed', {}],
   ['a cancelled one', { paypal: 'cancel' }, unpaid, true, 'cancelled'],
-  ['an unpaid balance order', {}, { payStatus: 0, paid: true, payType: 'yue' }, true, 'failed'],
+  ['an unpaid balance order', {}, { payStatus: 1, paid: false, payType: 'yue' }, true, 'failed'],
+  ['an unpaid subscription', { type: 'subscribe' }, { payStatus: 0, paid: true, payType: 'yue' }, true, 'failed'],
   ['one that the provider confirms', { payType: 'appAliPay' }, { payType: 'yue' }, true, 'success', { payType: 'alipay' }],
   ['a photo service', { photo: '1' }, { ...unpaid, photoSamplesOrderNo: 'photo1' }, true, 'success', { orderNo: 'photo1', orderType: 'photoSamples' }],
   ['an agent\'s order', { type: 'agent' }, { ...unpaid, outTradeNo: 'T1' }, refusal, 'failed', { orderType: 'sgdg', outTradeNo: 'T1' }],
   ['one whose provider can\'t be asked', {}, unpaid, offline, 'error', {}],
-  ['somebody else\'s order', {}, refusal, true, 'failed'],
+  ['a record that the service refuses to give', {}, refusal, true, 'error'],
   ['a balance payment that nobody knows of', { status: '4' }, { ...unpaid, payType: 'yue' }, true, 'error'],
   ['an order that doesn\'t load', { status: '2' }, offline, true, 'error'],
 ])('%s', async (_, query, order, success, state, asked) => {
@@ -74,11 +77,13 @@ it('money that a first try finds late is not asked for once more by the next', a
 })
 
 it.each([
-  ['found as soon as it has come in', 6000, 8100, 'success'],
-  ['not called failed, and found at a later return', 20_000, 15_100, 'error'],
-])('a payment that may still be at work is %s', async (_, paidAfter, shownAfter, shown) => {
+  ['that may still be at work is found as soon as it has come in', { status: '4' }, 6000, 8100, 'success'],
+  ['that may still be at work is not called failed, and found at a later return', { status: '4' }, 20_000, 15_100, 'error'],
+  ['that was seen to succeed is not called failed by a record that is late', { orderNo: 'paid1' }, 20_000, 15_100, 'error'],
+])('a payment %s', async (_, query, paidAfter, shownAfter, shown) => {
+  noteTry({ orderNo: 'paid1', status: 'paid' } as PayOutcome)
   const order = { paid: false, payType: 'yue' }
-  const { manager } = start({ status: '4' }, order, true)
+  const { manager } = start(query, order, true)
   sleep(paidAfter).then(() => order.paid = true)
   await vi.advanceTimersByTimeAsync(Math.min(paidAfter, 14_900))
   expect(manager.isLoading).toBe(true)

@@ -1,13 +1,14 @@
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { PayResultOrderData } from '@/domain/payment/payResult'
-import type { PayResultQuery } from '@/domain/payment/resultAddress'
+import type { OrderType, PayResultQuery } from '@/domain/payment/resultAddress'
 import type { Payment, Verification } from '@/modules/payment/verification'
 import { computed, reactive, ref } from 'vue'
 import { isVerifiable, normalizeData, parseOptions } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
+import { newestTry } from '@/modules/payment/known'
 import { errorMessage, isRequestError } from '@/request/error'
 
-/** "error": nobody could be asked, so the money may well have been taken. */
+/** "error": nobody can tell, so the money may well have been taken. */
 export type PageState = 'loading' | 'verifying' | 'success' | 'failed' | 'cancelled' | 'error'
 
 /** The time that a provider gets to tell the service. */
@@ -15,7 +16,7 @@ export const VERIFY_DELAY = 2000
 const TIMEOUT = 15_000
 
 interface Dependencies {
-  fetchOrderDetail: (orderNo: string, orderType: string) => Promise<PaidOrder>
+  fetchOrderDetail: (orderNo: string, orderType: OrderType) => Promise<PaidOrder>
   verifyPayment: (payment: Payment) => Promise<Verification>
   sleep: (duration: number) => Promise<unknown>
 }
@@ -41,8 +42,11 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   /** As the user chose it, else as the service has it. */
   const payTypeOf = (order?: PayResultOrderData) => manager.payType || normalizePayType(order?.payType)
 
+  /** Then a record that says "unpaid" may just be late, and is no verdict. */
+  const mayBePaid = () => isMarkedUnknown || newestTry(parsed.orderId)?.status === 'paid'
+
   /** The payment may still be at work: for some time, only "paid" is a verdict. */
-  const isPatient = ref(isMarkedUnknown)
+  const isPatient = ref(mayBePaid())
   let isAsking = false
 
   function end(outcome: PageState, reason = '') {
@@ -50,11 +54,8 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     if (state.value === 'success' || (isPatient.value && outcome !== 'success'))
       return
     manager.errorMessage = reason
-    state.value = outcome === 'failed' && isMarkedUnknown ? 'error' : outcome
+    state.value = outcome !== 'success' && mayBePaid() ? 'error' : outcome
   }
-
-  /** Only an answer of the service tells how the payment went. */
-  const endWith = (error: unknown, reason: string) => end(isRequestError(error, 'refused') ? 'failed' : 'error', errorMessage(error, reason))
 
   /** The step goes on after its time is up, and what it learns late still counts. */
   async function withTimeout<Result>(step: Promise<Result>): Promise<Result | undefined> {
@@ -65,7 +66,7 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   }
 
   async function loadOrder() {
-    const order = normalizeData(await fetchOrderDetail(parsed.orderId, manager.orderType))
+    const order = normalizeData(await fetchOrderDetail(parsed.orderId, manager.orderType), manager.orderType)
     manager.orderData = order
     manager.orderId = order.orderId || parsed.orderId
     manager.outTradeNo = order.outTradeNo || manager.outTradeNo
@@ -90,13 +91,13 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
       end('success')
     }
     catch (error) {
-      endWith(error, '支付验证异常')
+      end(isRequestError(error, 'refused') ? 'failed' : 'error', errorMessage(error, '支付验证异常'))
     }
   }
 
   /** Loads the order and, when it is unpaid, has the provider asked once. */
   async function ask() {
-    const order = await withTimeout(loadOrder().catch(error => endWith(error, '订单查询失败')))
+    const order = await withTimeout(loadOrder().catch(error => end('error', errorMessage(error, '订单查询失败'))))
     if (!order || order.payStatus === 1)
       return
     if (isMarkedCancelled)

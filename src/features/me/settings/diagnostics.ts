@@ -1,6 +1,7 @@
 import type { NetworkRecord } from '@/tracking/records/requests'
 import { getActivePinia } from 'pinia'
 import { uploadData } from '@/api/reports'
+import { getAppPlatform, getStore } from '@/config/configs'
 import { getStorageSync } from '@/config/storage'
 import { getSysInfo } from '@/platform/systemInfo'
 import { useApp } from '@/store/app'
@@ -47,11 +48,11 @@ function recordText(): string {
 /** Sends what the client knows and has recorded to the support staff, without any secret. */
 export function logReport() {
   const system = getSysInfo()
-  const appPlatform = getStorageSync('Zorvik_appPlatform')
+  const appPlatform = getAppPlatform()
   return uploadData({
     jsonData: recordText(),
     appPlatform,
-    adProType: getStorageSync('adProType'),
+    adProType: getStore(),
     appVersion: getStorageSync('Zorvik_appVersion'),
     systemInfo: JSON.stringify(system),
     deviceModel: [system.system, system.model, system.language, system.platform].join('|'),

@@ -2,7 +2,7 @@ import { bindingWeChat, unbindWeChatV2 } from '@/api/login'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { $t } from '@/locale'
-import { getWechatProfile, OutsideLoginError } from '@/platform/outsideLogin'
+import { getWechatIdentity, OutsideLoginError } from '@/platform/outsideLogin'
 import { isIos } from '@/platform/systemInfo'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -18,13 +18,13 @@ function showBound(isBound: boolean) {
 
 async function bind() {
   pointReport.pageReport('设置页_绑定微信')
-  const profile = await getWechatProfile().catch((error) => {
+  const identity = await getWechatIdentity().catch((error) => {
     if (error instanceof OutsideLoginError && error.step === 'profile')
       tw($t('login.getUserinfoFail'))
   })
-  if (!profile)
+  if (!identity)
     return
-  await whileLoading(() => bindingWeChat({ ...profile, type: loginType() }))
+  await whileLoading(() => bindingWeChat({ ...identity, type: loginType() }))
   showBound(true)
 }
 

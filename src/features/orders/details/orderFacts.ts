@@ -6,6 +6,7 @@ import { firstLine, hasOwnPhotos, isSentOn } from '@/domain/orders/orderButtons'
 import { RefundStatus } from '@/domain/orders/states'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
+import { callNumber } from '@/platform/phoneCall'
 import { addQuery } from '@/utils/address'
 import { Sum } from '@/utils/decimal'
 import { copyAndReport } from '../actions'
@@ -119,7 +120,7 @@ function deliveryFacts({ deliveryType, deliveryName, deliveryId = '' }: OrderRec
     case 'send': return [
       { label: way, value: $t('order_details.delivery') },
       { label: $t('order_details.deliveryName'), value: deliveryName },
-      { label: $t('common.phone'), value: `${deliveryId} ${$t('order_details.call')}`, sign: 'phone', tap: () => uni.makePhoneCall({ phoneNumber: deliveryId }) },
+      { label: $t('common.phone'), value: `${deliveryId} ${$t('order_details.call')}`, sign: 'phone', tap: () => callNumber(deliveryId) },
     ]
     case 'fictitious': return [{ label: $t('order_details.virtualShipments'), value: $t('order_details.longMsg') }]
     default: return []

@@ -19,7 +19,7 @@ import { photoAmounts, photoPayList } from '@/domain/photoService/photoPurchase'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
-import { isUnanswered, toApiParams } from '@/modules/payment/paymentManager'
+import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
@@ -110,9 +110,7 @@ export function usePhotoPurchase() {
 
   function send({ plan, isUnpack, mark }: PhotoPick, params: PayParams) {
     const wish = { serviceType: plan.value, isUnpack: isSameSite(offer.data?.order.originSite, 'BUNJANG') ? false : isUnpack, mark }
-    // These calls know JKO only by the channel of the phone.
-    const { payChannel } = params.payType === 'jkopay' ? toApiParams({ payType: 'weixin' }) : params
-    const request = { ...params, ...wish, payChannel, orderNo, useIntegral: usesPoints.value }
+    const request = { ...params, ...wish, orderNo, useIntegral: usesPoints.value }
     return oldId ? serviceUpgrade({ ...request, rejectPhotoSamplesOrderNo: oldId }) : photoPay(request)
   }
 

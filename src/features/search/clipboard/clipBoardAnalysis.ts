@@ -1,3 +1,4 @@
+import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { getMercariMid } from '@/domain/links/marketLink'
 import { $t } from '@/locale'
@@ -25,7 +26,7 @@ function remember(text: string) {
 onCopy(remember)
 
 function mayRead(): boolean {
-  if (!['android_cn', 'ios_cn'].includes(getStorageSync('Zorvik_appPlatform')))
+  if (!['android_cn', 'ios_cn'].includes(getAppPlatform()))
     return false
   if (!getStorageSync('canUseClipBoardAnalysis')) {
     safeSetStorageSync('canUseClipBoardAnalysis', 1)

@@ -2,8 +2,8 @@ import type { HotWord } from './hotWords'
 import { onShow, onUnload } from '@dcloudio/uni-app'
 import { ensureAuth } from '@/composables/account/ensureAuth'
 import { uigo } from '@/composables/navigation/uigo'
+import { getStore } from '@/config/configs'
 import { allSiteResultsPage, searchPage, siteResultsPage } from '@/config/pages'
-import { getStorageSync } from '@/config/storage'
 import { hasSensitiveKeyword, isTooShortFor } from '@/domain/search/searchText'
 import { $t } from '@/locale'
 import { goAnnualBill } from '@/modules/searchHeader/annualReport'
@@ -15,7 +15,7 @@ import { useSetting } from '@/store/setting'
 import { getSearchSourcePage, searchFunnel } from '@/tracking/funnels'
 import { pointReport } from '@/tracking/pointReport'
 
-const shouldEnableSensitiveSearchIntercept = () => useSetting().auditSwitch && getStorageSync('adProType').toLowerCase() === 'vivo'
+const shouldEnableSensitiveSearchIntercept = () => useSetting().auditSwitch && getStore().toLowerCase() === 'vivo'
 
 /** Tells the user when a keyword may not be searched, and the caller whether that is so. */
 function interceptSensitiveSearch(keyword: string): boolean {

@@ -4,4 +4,6 @@ import { modes } from '@/domain/subscriptions/form'
 
 const path = '/subPackages/pagesB/subscribe_operation/index'
 
-export const openOrderPage = (mode: Mode, id?: number) => uigo(mode === 'add' ? path : { path, data: { id, type: modes.indexOf(mode) } })
+/** `orderNo` is that of the order that waits to be paid. */
+export const openOrderPage = (mode: Mode, id?: number, orderNo?: string) =>
+  uigo(mode === 'add' ? path : { path, data: { id, type: modes.indexOf(mode), orderNo } })

@@ -19,8 +19,10 @@ import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { fetchUnpaidOrder } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
+import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { pointReport } from '@/tracking/pointReport'
@@ -56,15 +58,15 @@ async function follow(outcome: PayOutcome) {
 export function usePurchase(form: KeywordForm) {
   const app = useApp()
   const setting = useSetting()
+  let hasOrder = false
   // The form orders only once, so nothing is left to do here once the result page has been seen.
-  const payment = usePayment({ onResult: () => uigo('back') })
+  const payment = usePayment({ orderNo: () => form.orderNo ?? '', onResult: isPaid => (isPaid || hasOrder) && uigo('back') })
   const balancePay = useBalancePay()
   const isForSale = form.mode !== 'edit'
   const account = useLoad(returnFirstMsg, { immediate: false, silent: true })
   const ways = useLoad(() => Promise.all([getPaymentMethod(), getPaymentType().catch(() => undefined)]), { immediate: isForSale, watch: () => app.isLogin })
   const usesPoints = ref(false)
   const chosen = ref<OfferedPayType>()
-  let hasOrder = false
 
   const payList = computed(() => ways.data ? subscriptionPayList(getDefaultPayList($t, 'subscriptions'), ...ways.data) : [])
   const payType = computed((): OfferedPayType | undefined => chosen.value ?? payList.value[0]?.value)
@@ -150,6 +152,11 @@ export function usePurchase(form: KeywordForm) {
       return
     if (!payType.value)
       return tw($t('subscribe.select') + $t('common.payWay'))
+    const isStillHere = notePage()
+    if (form.orderNo && !await whileLoading(() => fetchUnpaidOrder(form.orderNo!, 'subscribe'))) {
+      tw($t('common.paySuccess'), 'success')
+      return isStillHere() && uigo('back')
+    }
     // Only the service knows what the shortest plan costs this user.
     if (form.plan === 0 && !account.data)
       await loadAccount()

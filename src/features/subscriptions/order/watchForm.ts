@@ -69,6 +69,7 @@ export function useWatchForm() {
   return reactive({
     mode,
     id,
+    orderNo: query.orderNo,
     saved,
     fields,
     plan,

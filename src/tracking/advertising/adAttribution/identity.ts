@@ -1,6 +1,6 @@
 import type { DeviceIdentity } from '@/api/advertising'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
-import { readDeviceInfo, readOAID } from '@/platform/deviceInfo'
+import { readIMEI, readOAID } from '@/platform/deviceInfo'
 import { getIDFA, refreshIDFA } from '@/platform/idfa'
 import { isIos } from '@/platform/systemInfo'
 import { sleep } from '@/utils/sleep'
@@ -30,7 +30,7 @@ async function askForOAID() {
   return ''
 }
 
-const askForIMEI = async () => validId((await readDeviceInfo()).imei?.split(',')[0])
+const askForIMEI = async () => validId(await readIMEI())
 
 async function androidIdentity(): Promise<DeviceIdentity | undefined> {
   for (const [deviceType, ask] of [['oaid', askForOAID], ['imei', askForIMEI]] as const) {
