@@ -26,6 +26,20 @@ test('an order that was paid meanwhile is not cancelled, and no longer offers to
   await expect(button(page, '立即付款')).toBeHidden()
 })
 
+for (const [name, state, path, message] of [
+  ['取消订单', 'unpaid', 'order/cancel', '取消成功'],
+  ['删除订单', 'completed', 'order/del', '删除成功'],
+] as const) {
+  test(`${name} has worked also when only the answer got lost`, async ({ page, service }) => {
+    service.faults.add({ path, loseAnswer: true, times: 1 })
+    await page.goto(detailsAddress(makeOrder(service, state)))
+    await button(page, name).tap()
+    await answer(page)
+    await expect(page.getByText(message)).toBeVisible()
+    await expect(page).toHaveURL(/pages\/my\/index/)
+  })
+}
+
 for (const [place, addressOf, call] of [['list', () => listAddress(0), /yahoo\/auctions\/payment$/], ['details', detailsAddress, /pay\/payment$/]] as const) {
   test(`an order at a fixed price on Yahoo is paid from its ${place}, and who forgets his password comes back to his orders`, async ({ page, service }) => {
     const order = makeOrder(service, 'unpaid', { site: 'YAHOO-AUCTIONS', lines: [{ title: '手办', image: '', url: '', sku: '', price: 2000, count: 1, photo: {} }] })

@@ -1,9 +1,10 @@
 import type { Scroller } from '../shared/scrolling'
 import type { AgentListLine } from '@/api/purchasingAgent'
 import { computed, shallowRef, watch } from 'vue'
-import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
+import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, getPurchaseAgentListDetail, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
 import { useLoad } from '@/composables/loading/load'
 import { usePagedList } from '@/composables/loading/paging'
+import { isGone, withRecheck } from '@/composables/loading/recheck'
 import { COUNT_CHANGE_TYPE } from '@/domain/cart/quantity'
 import { quantitySignature } from '@/domain/cart/shops'
 import { useApp } from '@/store/app'
@@ -45,19 +46,14 @@ export function useHelpBuyList() {
 
   async function step(line: AgentListLine, by: 1 | -1) {
     const number = line.number + by
-    const asked = purchaseAgentListChangeNum({ id: line.id, type: by > 0 ? 'add' : 'subtract' }).then(() => toBuy.update(line, { number }))
+    const { id } = line
+    const asked = withRecheck(
+      () => purchaseAgentListChangeNum({ id, type: by > 0 ? 'add' : 'subtract' }),
+      async () => (await getPurchaseAgentListDetail({ id })).number === number,
+      compare,
+    ).then(() => toBuy.update(line, { number }))
     steps.add(asked)
-    try {
-      await asked
-    }
-    catch (error) {
-      // Only the answer may have been lost.
-      compare()
-      throw error
-    }
-    finally {
-      steps.delete(asked)
-    }
+    await asked.finally(() => steps.delete(asked))
     list.replace(line, { ...line, number })
     count.reload()
     cartFunnel.track('cartItemCountChange', getCountChangeParams(line, line.number, number, by > 0 ? COUNT_CHANGE_TYPE.ADD : COUNT_CHANGE_TYPE.SUB))
@@ -65,7 +61,8 @@ export function useHelpBuyList() {
 
   /** Those that the service has deleted go, also when others fail. */
   async function remove(gone: AgentListLine[]) {
-    const outcomes = await Promise.allSettled(gone.map(({ id }) => delPurchaseAgentList(id)))
+    const outcomes = await Promise.allSettled(gone.map(({ id }) =>
+      withRecheck(() => delPurchaseAgentList(id), () => isGone(() => getPurchaseAgentListDetail({ id })))))
     const deleted = gone.filter((_, place) => outcomes[place].status === 'fulfilled')
     toBuy.remove(deleted)
     toDelete.remove(deleted)
