@@ -26,6 +26,20 @@ test('an order that was paid meanwhile is not cancelled, and no longer offers to
   await expect(button(page, '立即付款')).toBeHidden()
 })
 
+for (const [name, state, path, message] of [
+  ['取消订单', 'unpaid', 'order/cancel', '取消成功'],
+  ['删除订单', 'completed', 'order/del', '删除成功'],
+] as const) {
+  test(`${name} has worked also when only the answer got lost`, async ({ page, service }) => {
+    service.faults.add({ path, loseAnswer: true, times: 1 })
+    await page.goto(detailsAddress(makeOrder(service, state)))
+    await button(page, name).tap()
+    await answer(page)
+    await expect(page.getByText(message)).toBeVisible()
+    await expect(page).toHaveURL(/pages\/my\/index/)
+  })
+}
+
 for (const [what, place, addressOf, site, kind, call] of [
   ['an order at a fixed price on Yahoo', 'list', () => listAddress(0), 'YAHOO-AUCTIONS', 'normal', /yahoo\/auctions\/payment$/],
   ['an order at a fixed price on Yahoo', 'details', detailsAddress, 'YAHOO-AUCTIONS', 'normal', /pay\/payment$/],
