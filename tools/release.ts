@@ -15,8 +15,8 @@ const problems = () => Object.entries(settingLengths).flatMap(([name, length]) =
   return value.length === length ? [] : `${name} has ${value.length} characters instead of ${length}.`
 })
 
-/** What only the owner of the apps knows is made up in the project: by its ending, or where a form is given, by its look. */
-const madeUp = /[\w.:/@-]*[\w-]\.example\b|__UNI__BRISOMA|gh_brisoma|0{8}号/
+/** What only the owner of the apps knows is made up in the project: by its ending, or where a form is given, by its look. What can't be made up says so. */
+const madeUp = /[\w.:/@-]*[\w-]\.example\b|__UNI__BRISOMA|gh_brisoma|0{8}号|\/\/ to be filled in/
 
 /** The lines that still hold made-up values; of long texts only the first value. */
 const placeholders = () => filesIn('src').filter(file => !/\.test\.ts$|^src.app.gallery/.test(file)).flatMap((file) => {

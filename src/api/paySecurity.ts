@@ -29,13 +29,18 @@ export interface PayAuthorization {
   msg?: string
 }
 
-export const authorizePasswordPay = (body: PayTarget & { password: string }) => post<PayAuthorization | null>('pay/security/password/authorize', body)
+/** What refuses without `data` says why beside it. */
+async function authorize(way: 'password' | 'legacy-confirm' | 'biometric', body: object): Promise<PayAuthorization> {
+  const answer = await request.post<PayAuthorization | null>(`pay/security/${way}/authorize`, body)
+  return answer.data ?? answer
+}
+
+export const authorizePasswordPay = (body: PayTarget & { password: string }) => authorize('password', body)
 /** For users who have no pay password. */
-export const authorizeLegacyConfirmPay = (target: PayTarget) => post<PayAuthorization | null>('pay/security/legacy-confirm/authorize', target)
+export const authorizeLegacyConfirmPay = (target: PayTarget) => authorize('legacy-confirm', target)
 export const createBiometricChallenge = (body: PayTarget & { credentialId: string }) =>
   post<{ challengeId?: string, signPayload?: string } | null>('pay/security/biometric/challenges', body)
-export const authorizeBiometricPay = (body: { challengeId: string, credentialId: string, signature: string }) =>
-  post<PayAuthorization | null>('pay/security/biometric/authorize', body)
+export const authorizeBiometricPay = (body: { challengeId: string, credentialId: string, signature: string }) => authorize('biometric', body)
 
 // The keys of devices.
 

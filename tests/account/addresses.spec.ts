@@ -6,7 +6,7 @@ const list = '/#/pages/users/user_address_list/index'
 
 test.use({ loggedIn: true })
 
-test('an address is added, made the default, edited and deleted', async ({ page, service }) => {
+test('an address is added, made the default, edited and deleted, though the answers get lost', async ({ page, service }) => {
   const user = service.world.users.list[0]
   const card = page.getByRole('group').filter({ hasText: '周舟' })
   service.faults.add({ path: 'city/list', code: 500, message: '系统繁忙' })
@@ -25,6 +25,7 @@ test('an address is added, made the default, edited and deleted', async ({ page,
   await expect(page.getByRole('dialog')).toContainText('黄浦区')
   await button(page, '确定').tap()
   await button(page, '在地图上选择').tap()
+  service.faults.add({ path: /^address\/(?:edit|del)$/, loseAnswer: true })
   await button(page, '立即保存').tap()
   await expect(card).toContainText('上海市上海市黄浦区徐家汇公园')
   expect(user.addresses[2].cityId).toBe(310101)

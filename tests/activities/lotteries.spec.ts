@@ -22,6 +22,7 @@ test('the nine cells survive a refusal and a lost answer, stop on the prize of t
   await drawButton(page).tap()
   await expect(page.getByRole('dialog')).toContainText('毛绒玩偶', afterRun)
   await expect(page.getByRole('option', { selected: true })).toHaveText('毛绒玩偶')
+  service.faults.add({ path: 'activity/refreshLottery', loseAnswer: true, times: 1 })
   await button(page, '放弃').tap()
   await told(page, '返还1次抽奖机会')
   await expect(drawButton(page)).toContainText('剩余2次')

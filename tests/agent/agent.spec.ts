@@ -92,12 +92,13 @@ test('who leaves the form while his order is being checked stays where he went, 
   await expect(page).toHaveURL(/fill_in_info/)
 })
 
-test('an order under review is refunded, and stays when that fails', async ({ page, service }) => {
+test('an order under review is refunded, also when the answer got lost, and stays when that fails', async ({ page, service }) => {
   service.faults.add({ path: 'purchase/agent/cancel', code: 500, message: '请稍后再试', times: 1 })
   await page.goto(centre(0))
   await button(page, '申请退款').tap()
   await button(page, '确定').tap()
   await expect(page.getByText('请稍后再试')).toBeVisible()
+  service.faults.add({ path: 'purchase/agent/cancel', loseAnswer: true, times: 1 })
   await button(page, '申请退款').tap()
   await button(page, '确定').tap()
   await expect(button(page, '去提交代购商品')).toBeVisible()

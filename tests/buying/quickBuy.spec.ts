@@ -248,6 +248,7 @@ test('is set up from a product\'s page, and changed and switched off in the sett
   await button(page, /默认拍照服务/).tap()
   await button(page, /韩淘/).tap()
   await page.getByRole('button', { name: /300日元｜/ }).tap()
+  service.faults.add({ path: 'quick/order/saveOrUpdate', loseAnswer: true, times: 1 })
   await button(page, '确认').tap()
   await expect(page.getByText('设置成功')).toBeVisible()
   expect(user.quickBuy).toMatchObject({ preferences: { skipRiskWarning: false, krPhotoServiceConfig: { photoServiceType: 3, isUnpack: false } } })

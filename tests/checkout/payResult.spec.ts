@@ -131,6 +131,14 @@ for (const [kind, site] of [['sgdg', 'mercari'], ['yahoo_auctions', 'YAHOO-AUCTI
   })
 }
 
+test('what was bought directly through the purchasing agent opens as an order', async ({ page, service }) => {
+  const { orderNo } = service.world.orders.make(service.world.users.list[0], 'buying', { kind: 'sgdg' })
+  service.faults.add({ path: /^purchase\/agent\/detail/, change: record => ({ ...record, createType: 1 }) })
+  await page.goto(`${resultPage}?orderNo=${orderNo}&orderType=agent`)
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect(outcome(page, '已支付')).toBeVisible()
+})
+
 test('an agent\'s order that failed by card returns to the form that it came from', async ({ page, service }) => {
   const { orders, payments, users } = service.world
   const { orderNo, invoice } = orders.make(users.list[0], 'unpaid', { kind: 'sgdg' })

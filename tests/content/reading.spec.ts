@@ -71,7 +71,8 @@ test('the landing page folds long reviews, and counts a download under the curre
 test.describe('logged in', () => {
   test.use({ loggedIn: true })
 
-  test('a like is kept', async ({ page }) => {
+  test('a like is kept, though the answer got lost', async ({ page, service }) => {
+    service.faults.add({ path: /like\/addOrRemove/, loseAnswer: true, times: 1 })
     await page.goto(`${article}?id=3002`)
     await button(page, '点赞').tap()
     await expect(button(page, '已点赞')).toBeVisible()

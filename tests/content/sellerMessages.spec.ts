@@ -13,7 +13,7 @@ function bargainable(service: Service) {
   return Object.assign(offer, { price: 8000, updated: Date.now() })
 }
 
-test('a question to a seller shows among my messages, leads to its product and can be cancelled', async ({ page, service }) => {
+test('a question to a seller shows among my messages, leads to its product and can be cancelled, though the answer got lost', async ({ page, service }) => {
   const offer = bargainable(service)
   await page.goto(goodsAddress(offer))
   await button(page, '我要留言').tap()
@@ -33,14 +33,16 @@ test('a question to a seller shows among my messages, leads to its product and c
   await page.getByRole('tab', { name: '取消/退款' }).tap()
   await expect(page.getByText('共1条留言')).toBeVisible()
   await page.getByRole('tab', { name: '审核中' }).tap()
+  service.faults.add({ path: 'user/message/cancel', loseAnswer: true, times: 1 })
   await card.getByRole('button', { name: '取消留言' }).tap()
   await button(page, '确定').tap()
+  await expect(page.getByText('取消成功')).toBeVisible()
   await expect(card).toHaveCount(0)
   await page.getByRole('tab', { name: '取消/退款' }).tap()
   await expect(card).toContainText('已取消')
 })
 
-test('a bargain goes to the checkout at the highest price that the user accepts, and is then bought once', async ({ page, service }) => {
+test('a bargain goes to the checkout at the highest price that the user accepts, and is then bought once, though the answer got lost', async ({ page, service }) => {
   const { users: { list: [user] }, preOrders, orders, clock } = service.world
   const offer = bargainable(service)
   await page.goto(goodsAddress(offer))
@@ -59,6 +61,7 @@ test('a bargain goes to the checkout at the highest price that the user accepts,
   clock.advance(hour)
   await page.goto(`${myMessages}?current=1`)
   await page.locator('.message-card', { hasText: offer.title }).getByRole('button', { name: '立即购买' }).tap()
+  service.faults.add({ path: 'user/messageInfo/buyNow', loseAnswer: true, times: 1 })
   const purchases: string[] = []
   page.on('request', request => request.url().includes('buyNow') && purchases.push(request.url()))
   await button(page, '确定').evaluate((confirm: HTMLElement) => [confirm.click(), confirm.click()])

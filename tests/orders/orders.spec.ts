@@ -5,11 +5,14 @@ import { answer, button, counter, detailsAddress, heading, listAddress, makeOrde
 
 test.use({ loggedIn: true })
 
-test('an order that is paid from the list moves to the next tab', async ({ page, service }) => {
+test('an order that is paid from the list moves to the next tab, and a refused payment tells the service\'s reason', async ({ page, service }) => {
   const order = makeOrder(service, 'unpaid')
   await page.goto(listAddress(0))
   await button(rowOf(page, order), '立即付款').tap()
   await page.getByText('余额支付').tap()
+  service.faults.add({ path: 'pay/security/password/authorize', code: 200, message: '账户存在风险，请联系客服', times: 1 })
+  await typePayPassword(page)
+  await expect(page.getByText('账户存在风险，请联系客服')).toBeVisible()
   await typePayPassword(page)
   await expect(rowOf(page, order)).toBeHidden()
   await tab(page, '已支付').tap()
@@ -103,7 +106,7 @@ test('the list opens on a state of parcels, and is searched', async ({ page, ser
   await expect(rowOf(page, odd)).toBeHidden()
 })
 
-test('a parcel is followed, received and reviewed with a picture', async ({ page, service }) => {
+test('a parcel is followed, received and reviewed with a picture, also when the answer to that gets lost', async ({ page, service }) => {
   const order = makeOrder(service, 'shipped')
   await page.goto(listAddress(2))
   await rowOf(page, order).getByText('实付款').tap()
@@ -120,6 +123,7 @@ test('a parcel is followed, received and reviewed with a picture', async ({ page
   await page.getByRole('radiogroup', { name: '商品质量' }).getByRole('radio', { name: '4分' }).tap()
   await page.getByRole('textbox').fill('和图片一样')
   await uploadPicture(page)
+  service.faults.add({ path: 'order/comment', loseAnswer: true, times: 1 })
   await button(page, '立即评价').tap()
   await expect(page.getByText('已评价')).toBeVisible()
   expect(order.lines[0].review).toMatchObject({ comment: '和图片一样', stars: 4, pics: ['/pictures/uploads/1'] })
@@ -144,9 +148,9 @@ test('a refund is asked for with a reason, also at the second try, and isn\'t ca
   await expect(page.getByRole('group', { name: '退款信息' }).last()).toContainText(/不想要了.*请尽快.*退款中/)
 })
 
-test('an order of the purchasing agent opens from the result page as an application, and shows its refund though the answer got lost', async ({ page, service }) => {
+test('an application to the purchasing agent shows its refund though the answer got lost', async ({ page, service }) => {
   const order = makeOrder(service, 'buying', { kind: 'sgdg', linkedFee: 200 })
-  await page.goto(`${detailsAddress(order)}&type=auditOrder&tab_status=orderDetail`)
+  await page.goto(`${detailsAddress(order)}&auditOrder=0`)
   await expect(heading(page, '待审核')).toBeVisible()
   await expect(page.getByRole('group', { name: '支付明细' })).toContainText(/手续费\s*200日元/)
   service.faults.add({ path: 'purchase/agent/cancel', loseAnswer: true, times: 1 })

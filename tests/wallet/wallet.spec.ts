@@ -32,7 +32,8 @@ test('a day of the bill that spans two pages has one heading, and each tab its o
   await expect(page.getByText('拍照服务')).toHaveCount(0)
 })
 
-test('the daily sign-in earns its points once, and is among the records', async ({ page, service }) => {
+test('the daily sign-in earns its points once, though the answer got lost, and is among the records', async ({ page, service }) => {
+  service.faults.add({ path: 'user/sign/integral', loseAnswer: true, times: 1 })
   await page.goto('/#/pages/users/user_sgin/index')
   await page.getByRole('button', { name: '立即签到' }).click()
   await expect(page.getByRole('dialog', { name: '签到成功' })).toContainText('获得10积分')

@@ -1,23 +1,28 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { RequestError, unsentError } from '@/request/error'
-import { withRecheck } from './recheck'
+import { isGone, withRecheck } from './recheck'
 
 const lost = new RequestError('offline')
 const refused = new RequestError('refused', '已领完')
 const unsent = unsentError()
 
-it.each<[string, RequestError | undefined, () => Promise<string | undefined>, string | RequestError]>([
-  ['that was answered isn\'t asked about', undefined, () => Promise.reject(new Error('asked')), 'given'],
-  ['whose answer was lost is done when it is found', lost, async () => 'found', 'found'],
-  ['that isn\'t found has failed', lost, async () => undefined, lost],
-  ['that nobody can look for has failed, for its own reason', lost, () => Promise.reject(refused), lost],
-  ['that was refused has failed, whatever there was before', refused, async () => 'found', refused],
-  ['that was never sent has failed', unsent, async () => 'found', unsent],
-])('a claim %s', async (_, failure, recheck, expected) => {
-  const claim = async () => {
-    if (failure)
-      throw failure
-    return 'given'
-  }
-  expect(await withRecheck(claim, recheck).catch(error => error)).toBe(expected)
+it.each<[string, RequestError | undefined, () => Promise<string | undefined>, string | RequestError, string]>([
+  ['that was answered isn\'t asked about', undefined, async () => 'found', 'given', ''],
+  ['whose answer was lost is done when it is found', lost, async () => 'found', 'found', 'find reload'],
+  ['that isn\'t found has failed', lost, async () => undefined, lost, 'find reload'],
+  ['that nobody can look for has failed, for its own reason', lost, () => Promise.reject(refused), lost, 'find reload'],
+  ['that was refused has failed, whatever there was before', refused, async () => 'found', refused, 'reload'],
+  ['that was never sent has failed, and nothing else is asked', unsent, async () => 'found', unsent, ''],
+])('a claim %s', async (_, failure, answer, outcome, asked) => {
+  const claim = () => failure ? Promise.reject(failure) : Promise.resolve('given')
+  const [find, reload] = [vi.fn(answer).mockName('find'), vi.fn(() => Promise.reject(lost)).mockName('reload')]
+  expect(await withRecheck(claim, find, reload).catch(error => error)).toBe(outcome)
+  expect([find, reload].filter(({ mock }) => mock.calls.length).map(call => call.getMockName()).join(' ')).toBe(asked)
 })
+
+it.each<[string, () => Promise<unknown>, boolean]>([
+  ['that the service refuses to show is gone', () => Promise.reject(refused), true],
+  ['without a record is gone', async () => null, true],
+  ['that is shown is still there', async () => ({ id: 1 }), false],
+  ['that can\'t be asked about may be there', () => Promise.reject(lost), false],
+])('what is deleted and %s', async (_, look, gone) => expect(await isGone(look)).toBe(gone))

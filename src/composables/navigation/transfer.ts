@@ -9,6 +9,7 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
+import { addQuery } from '@/utils/address'
 import { ensureLogin } from '../account/ensureAuth'
 import { whileLoading } from '../loading/whileLoading'
 import { goWebView, openWebview } from './webPages'
@@ -44,19 +45,26 @@ export async function goTransport(tabIndex = 0, warehouseCode: TransferEntry['wa
     openWebview(transferLink(link, isProd ? webHost() : undefined), { isAppUseSafeAreaBottom: true, ...useSetting().useNewTransferParams && { showNavbar: false } })
 }
 
-/** The older pages of the forwarding service read the login from their address. */
-function openOldPage(page: string, query: string) {
+/** An older page of the forwarding service. These read the login from their address, so there is none on an unsafe host. */
+export function oldPageAddress(page: string, query: object): string | undefined {
+  const host = isProd ? useSetting().transferDomain : TEST_TRANSFER_DOMAIN
+  if (isProd && !host.startsWith('https://'))
+    return undefined
+  return addQuery(`${host}/h5/#/pages/${page}`, { myTOKEN: useApp().token, lang: language(), ...query })
+}
+
+export function openOldPage(page: string, query: object, open: (address: string) => void = address => openWebview(address, { type: 'h5NewPageOpen' })) {
   if (!ensureLogin())
     return
-  const host = isProd ? useSetting().transferDomain : TEST_TRANSFER_DOMAIN
-  const token = encodeURIComponent(useApp().token)
-  if (isProd && !host.startsWith('https://'))
-    return tw($t('loading.pageError'))
-  openWebview(`${host}/h5/#/pages/${page}?myTOKEN=${token}&lang=${language()}&${query}`, { type: 'h5NewPageOpen' })
+  const address = oldPageAddress(page, query)
+  if (address)
+    open(address)
+  else
+    tw($t('loading.pageError'))
 }
 
 /** Opens the older pages of the forwarding service: the list of parcels. */
-export const goOldTransport = (current = 0) => openOldPage('package/package', `type=3&current=${current}`)
+export const goOldTransport = (current = 0) => openOldPage('package/package', { type: 3, current })
 
 /** Opens the user's freight vouchers, in whichever system of the forwarding service has them. */
 export function goToTransportVoucherPackage() {
@@ -64,7 +72,7 @@ export function goToTransportVoucherPackage() {
   if (transferType === 1 || (transferType === 0 && isNewTransfer))
     return goTransport(14)
   if (transferType === 0)
-    openOldPage('index/index', 'isShowNavbar=0&jumpToType=myCoupon')
+    openOldPage('index/index', { isShowNavbar: 0, jumpToType: 'myCoupon' })
 }
 
 /** Opens the forwarding service's calculator of shipping fees. */

@@ -19,8 +19,8 @@ export interface OrderRecord {
   /** One of `OrderStatus`. */
   status: number
   paid: boolean
-  /** One of `RefundStatus`. */
-  refundStatus: number
+  /** One of `RefundStatus`, or its digit; `refundStatusOf` reads it. */
+  refundStatus: number | string
   /** The state in words: lists have the first, the details the second. */
   orderStatus?: string
   orderTitle?: string

@@ -37,6 +37,7 @@ it.each<[string, OrderRecord, Partial<DetailsContext>, string]>([
   ['not to be had, among the finished', failed, { tab: 4 }, ''],
   ['being bought', anOrder(), {}, 'photos'],
   ['being refunded', anOrder({ refundStatus: 1 }), {}, ''],
+  ['not refunded, which the service may write as a text', anOrder({ refundStatus: '0' }), {}, 'photos'],
   ['photographed', stored(3, photos(0)), {}, 'parcel'],
   ['without its refunded photographs', stored(3, photos(3)), {}, 'photos parcel'],
   ['signed for', stored(44), {}, 'parcel receive'],
@@ -48,7 +49,7 @@ it.each<[string, OrderRecord, Partial<DetailsContext>, string]>([
   ['adjusted', application({ auditStatus: 2, isShow: true, refundStatus: 2 }), { auditTab: 2 }, 'resubmit'],
   ['withdrawn', application({ refundStatus: 2 }), { auditTab: 3 }, ''],
 ])('the details of an order that is %s', (_, order, context, buttons) =>
-  expect(detailsButtons(order, { tab: Number.NaN, isNewTransfer: true, isFromRefunds: false, ...context }).join(' ')).toBe(buttons))
+  expect(detailsButtons(order, { tab: Number.NaN, isNewTransfer: true, isAgent: false, isFromRefunds: false, ...context }).join(' ')).toBe(buttons))
 
 it.each([
   [5, undefined, false, 'goMould'],

@@ -20,13 +20,19 @@ export interface ListContext {
 export interface DetailsContext extends ListContext {
   /** Set while the order is shown as an application to the purchasing agent: 0 being checked, 1 passed, 2 failed, 3 refunded. */
   auditTab?: number
+  /** The purchasing agent buys it. */
+  isAgent: boolean
   isFromRefunds: boolean
 }
 
 export const firstLine = (order: OrderRecord): Partial<OrderLineRecord> => order.orderInfoList[0] ?? {}
 
+export const refundStatusOf = ({ refundStatus }: OrderRecord): number => Number(refundStatus) || RefundStatus.none
+
+const withoutFullRefund: number[] = [RefundStatus.none, RefundStatus.inPart]
+
 /** No refund of all of it is under way or done. */
-export const isLive = ({ refundStatus }: OrderRecord) => !refundStatus || Number(refundStatus) === RefundStatus.inPart
+export const isLive = (order: OrderRecord) => withoutFullRefund.includes(refundStatusOf(order))
 
 export const isBeingBought = (order: OrderRecord) => order.paid && order.status === OrderStatus.buying && isLive(order)
 

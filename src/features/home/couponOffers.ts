@@ -57,12 +57,13 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
       return
     isClaiming = true
     const isDone = await loadAndTell(async () => {
-      await claimCoupon(coupon)
+      await claimCoupon(coupon, { reload: load })
       return $t('common.receiveSuccess')
     })
     isClaiming = false
-    if (isDone)
-      claimed.value.add(offerOf(coupon))
+    if (!isDone)
+      return
+    claimed.value.add(offerOf(coupon))
     load().catch(() => {})
   }
 

@@ -1,7 +1,9 @@
 import type { OrderRecord } from '@/domain/orders/order'
 import type { UnpaidOrder } from '@/modules/payment/sheet'
 import { reactive } from 'vue'
-import { goTransport } from '@/composables/navigation/transfer'
+import { deleteRefundOrder, getOrderDetail, orderCancel, orderDel, orderTake } from '@/api/orders'
+import { isGone, withRecheck } from '@/composables/loading/recheck'
+import { goTransport, openOldPage } from '@/composables/navigation/transfer'
 import { uigo } from '@/composables/navigation/uigo'
 import { goWebView } from '@/composables/navigation/webPages'
 import { copyText } from '@/composables/ui/copy'
@@ -14,9 +16,7 @@ import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
-import { useSetting } from '@/store/setting'
 import { pointReport } from '@/tracking/pointReport'
-import { addQuery } from '@/utils/address'
 import { logisticsPage, photoPurchasePage, refundFormPage } from './pages'
 
 // What the order list and the details do alike.
@@ -27,16 +27,17 @@ export const markOrdersChanged = () => safeSetStorageSync('showorder', true)
 /** What is from none of our sites, the purchasing agent has bought. */
 export const siteOf = ({ originSite }: Pick<OrderRecord, 'originSite'>) => findSiteByValue(useApp().rawSiteData, originSite)?.value ?? 'purchaseAgent'
 
-/** What is refused has mostly moved on, and with it what can be done; or only the answer was lost. */
-export async function orReload(change: Promise<unknown>, reload: () => unknown) {
-  try {
-    await change
-  }
-  catch (error) {
-    reload()
-    throw error
-  }
-}
+// `reload` shows how the orders stand after a failure: most likely they have moved on, and with them what can be done.
+type Change = (order: OrderRecord, reload: () => unknown) => Promise<unknown>
+
+const removeBy = (call: (id: number) => Promise<unknown>): Change => ({ id, orderId }, reload) =>
+  withRecheck(() => call(id), () => isGone(() => getOrderDetail(orderId)), reload)
+
+export const cancelOrder = removeBy(orderCancel)
+export const deleteOrder = removeBy(id => orderDel(id, 1))
+export const deleteRefund = removeBy(deleteRefundOrder)
+export const receiveOrder: Change = ({ id, orderId, status }, reload) =>
+  withRecheck(() => orderTake(id), async () => (await getOrderDetail(orderId)).status !== status, reload)
 
 export const ask = (text: string, title = $t('common.tips')) => confirm({ title, text, confirmText: $t('common.define') })
 export const askToCancel = () => ask($t('order_list.confirmCancelOrder'))
@@ -59,14 +60,13 @@ interface OlderPages {
 
 /** Opens the forwarding service where the order's parcel is. */
 export function goParcel(order: OrderRecord, { lang, fallbackTab }: OlderPages) {
-  const { token, userInfo } = useApp()
+  const { userInfo } = useApp()
   const status = parcelStatusOf(order)
   const isKorean = order.originSite === 'BUNJANG'
   if (isKorean || userInfo.isNewTransfer)
     return goTransport(forwardingTab(status), isKorean ? 'KOREA_01' : 'JAPAN_01')
   const current = olderForwardingTab(status) ?? fallbackTab
-  const query = { transNo: firstLine(order).warehousePackagesTransNo, myTOKEN: token, lang, status: 'mpWeixin', current }
-  goWebView(addQuery(`${useSetting().transferDomain}/h5/#/pages/package/package`, query))
+  openOldPage('package/package', { transNo: firstLine(order).warehousePackagesTransNo, lang, status: 'mpWeixin', current }, goWebView)
 }
 
 export function copyAndReport(text: string, label: string) {
@@ -78,11 +78,8 @@ export function copyAndReport(text: string, label: string) {
 export function usePaySheet() {
   const sheet = reactive({ isShown: false, order: undefined as UnpaidOrder | undefined, open })
 
-  /** `goods` is the kind of those whose number tells no other. */
-  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, goods: 'normal' | 'yahoo' = 'normal') {
-    const told = orderTypeOf(orderId)
-    const orderType = told === 'normal' ? goods : told
-    sheet.order = { orderNo: orderId, amount: payPrice, orderType, storeCouponPayType: storeCouponPayType || 'all' }
+  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, payCall?: UnpaidOrder['payCall']) {
+    sheet.order = { orderNo: orderId, amount: payPrice, orderType: orderTypeOf(orderId), payCall, storeCouponPayType: storeCouponPayType || 'all' }
     sheet.isShown = true
     // A first payment may be what lets the user buy at once.
     const quickBuy = useQuickBuy()

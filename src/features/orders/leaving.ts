@@ -1,9 +1,16 @@
 import { uigo } from '@/composables/navigation/uigo'
 import { frontPage } from '@/composables/ui/page'
 import { tw } from '@/platform/toast'
+import { notePage } from '@/platform/topPage'
 import { sleep } from '@/utils/sleep'
 
 export const goBack = () => uigo('back')
+
+/** Leads away unless the user has left by then. Call it before what he waits for. */
+export function fromHere(go: () => unknown) {
+  const isStillHere = notePage()
+  return () => isStillHere() && go()
+}
 
 /** Lets a message be read and goes on, unless the user has left by then. */
 export async function tellAndGo(message: string, go: () => unknown, { icon = 'none' as 'none' | 'success', duration = 2000 } = {}) {

@@ -15,8 +15,8 @@ export const authorizationFailed = '支付授权失败，请重试'
 export const showSecurityError = (error: unknown, fallback?: string) => error instanceof PaySecurityError ? tw(error.message) : showError(error, fallback)
 
 /** An answer without a token authorises nothing, whatever its code says. */
-export function tokenOf(answer: PayAuthorization | null, fallback = authorizationFailed): string {
-  if (!answer?.payAuthorizationToken)
-    throw new PaySecurityError('no_token', answer?.message || answer?.msg || fallback)
+export function tokenOf(answer: PayAuthorization, fallback = authorizationFailed): string {
+  if (!answer.payAuthorizationToken)
+    throw new PaySecurityError('no_token', answer.message || answer.msg || fallback)
   return answer.payAuthorizationToken
 }

@@ -64,7 +64,7 @@ export function startVerification(opening: Opening<VerifyRequest, VerifyAnswer>)
     const answer = await authorizePasswordPay({ ...payTargetOf(request), password })
     const token = tokenOf(answer)
     if (request.scene === 'order' && opening.isOpen)
-      markBalancePayByPwd(answer?.biometricEnrollmentToken)
+      markBalancePayByPwd(answer.biometricEnrollmentToken)
     return token
   }
 

@@ -1,4 +1,4 @@
-import { toggleUserQuickBuy } from '@/api/quickBuy'
+import { getUserQuickBuyConfig, toggleUserQuickBuy } from '@/api/quickBuy'
 import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
@@ -18,9 +18,9 @@ export async function switchQuickBuy(): Promise<'on' | 'off' | 'needsSetup' | un
     if (!config.configured)
       return 'needsSetup'
     const enabled = !config.enabled
-    const findSwitched = async () => (await quickBuy.refreshConfig())?.enabled === enabled
+    const findSwitched = async () => (await getUserQuickBuyConfig())?.enabled === enabled
     await whileLoading(async () => {
-      await withRecheck(() => toggleUserQuickBuy({ enabled }), findSwitched)
+      await withRecheck(() => toggleUserQuickBuy({ enabled }), findSwitched, quickBuy.refreshConfig)
       await quickBuy.changeConfig({ enabled })
     })
     return enabled ? 'on' : 'off'

@@ -4,7 +4,7 @@ window.settings = {
   changeLogPage: 'https://feedback.example/product/brisoma/change-log',
   surveyScript: 'https://survey.example/embed.js',
   surveyId: 'brisoma',
-  // A release fills these two in. While they are empty, the desktop shell loads nothing from outside.
-  clientIpScript: '',
-  analyticsId: '',
+  // While these two are empty, the desktop shell loads nothing from outside.
+  clientIpScript: '', // to be filled in
+  analyticsId: '', // to be filled in
 }

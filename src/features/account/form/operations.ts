@@ -5,8 +5,11 @@ import { changeEmailAndPhone, checkCodeSMS, checkEmailCode, globalApi, googleReg
 import { userEdit } from '@/api/user'
 import { silenceBindingSpread } from '@/composables/account/inviter'
 import { pushDeviceID } from '@/composables/device/pushNotice'
+import { withRecheck } from '@/composables/loading/recheck'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { uigo } from '@/composables/navigation/uigo'
 import { homePage, loginPage } from '@/config/pages'
+import { boundEmail } from '@/domain/account/user'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useGuide } from '@/store/guide'
@@ -75,7 +78,12 @@ export const operations: Record<Operation, (submission: Submission) => Promise<E
   },
 
   async submitChangeEmailOrPhone({ type, channel, values: { account, code } }) {
-    await changeEmailAndPhone({ ...channel === 'email' ? { email: account } : { phone: account }, captcha: code, operationalBehavior: type === 4 })
+    const isEmail = channel === 'email'
+    async function findBound() {
+      const user = await useApp().USERINFO()
+      return (isEmail ? boundEmail(user) : user.phone) === account
+    }
+    await withRecheck(() => changeEmailAndPhone({ ...isEmail ? { email: account } : { phone: account }, captcha: code, operationalBehavior: type === 4 }), findBound)
     return back($t('userForm.bindSuccess'))
   },
 
@@ -91,7 +99,7 @@ export const operations: Record<Operation, (submission: Submission) => Promise<E
 
   async submitAccountLogin({ values: { account, password } }) {
     const ending = homeAs(await globalApi({ globalLoginTypeEnum: 'QUORVEL', account, password }))
-    useGuide().getAllGuideConfig()
+    loadWithRetry(useGuide().getAllGuideConfig)
     return ending
   },
 }

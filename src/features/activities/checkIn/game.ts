@@ -38,13 +38,18 @@ export function useGame(show: (popup: Popup) => void) {
   const angle = ref(0)
 
   async function findSignIn() {
-    if (await home.reload() && home.data!.todaySigned)
-      return signInFrom(home.data!, await monopolyReward().catch(() => []), Date.now())
+    const game = await monopolyhome()
+    return game.todaySigned && signInFrom(game, await monopolyReward().catch(() => []), Date.now())
   }
 
   async function signIn() {
-    show({ mode: 'checkIn', result: await withRecheck(monopolySign, findSignIn) })
-    pointReport.event('checkIn_sign_签到成功')
+    try {
+      show({ mode: 'checkIn', result: await withRecheck(monopolySign, findSignIn) })
+      pointReport.event('checkIn_sign_签到成功')
+    }
+    catch (error) {
+      showError(error)
+    }
     await home.reload()
   }
 

@@ -67,12 +67,10 @@ export function useContest(isInvited: boolean) {
     return true
   }
 
-  const findJoined = async () => await standing.reload() && standing.data!.visitor.isJoined
-
   async function join() {
     const { id } = standing.data!.activity
     try {
-      await withRecheck(() => api.joinRankActivityInviteCode(id), findJoined)
+      await withRecheck(() => api.joinRankActivityInviteCode(id), () => api.getMeIsRegistration(id), standing.reload)
     }
     finally {
       close('join')
@@ -82,14 +80,12 @@ export function useContest(isInvited: boolean) {
     standing.reload()
   }
 
-  const findClaimed = async () =>
-    await standing.reload() && standing.data!.visitor.prize?.prizeStatus === 4 && { message: $t('rankClimbing.sureAcepted') }
-
   /** Says where to send the prize. */
   async function claimPrize(mail: MailInfo) {
     const activityId = standing.data!.activity.id
+    const findClaimed = async () => (await api.getRankingMeISPrize(activityId)).prizeStatus === 4 && { message: $t('rankClimbing.sureAcepted') }
     try {
-      const { message } = await withRecheck(() => api.putRankingPrizeMailInfo({ activityId, ...mail }), findClaimed)
+      const { message } = await withRecheck(() => api.putRankingPrizeMailInfo({ activityId, ...mail }), findClaimed, standing.reload)
       tw(message)
       standing.reload()
     }

@@ -1,9 +1,10 @@
 import type { Scroller } from '../shared/scrolling'
 import type { AgentListLine } from '@/api/purchasingAgent'
 import { computed, shallowRef, watch } from 'vue'
-import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
+import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, getPurchaseAgentListDetail, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
 import { useLoad } from '@/composables/loading/load'
 import { usePagedList } from '@/composables/loading/paging'
+import { isGone, withRecheck } from '@/composables/loading/recheck'
 import { COUNT_CHANGE_TYPE } from '@/domain/cart/quantity'
 import { quantitySignature } from '@/domain/cart/shops'
 import { useApp } from '@/store/app'
@@ -12,14 +13,12 @@ import { cartFunnel } from '@/tracking/funnels'
 import { getCountChangeParams } from '@/tracking/funnels/cart/params'
 import { useScrollTracking } from '../shared/scrolling'
 
-const limit = 50
-
 /** What the user has asked the purchasing agent to buy, page by page. */
 export function useHelpBuyList() {
   const app = useApp()
   const { toBuy, toDelete } = useCartSelection().helpBuy
 
-  const list = usePagedList<AgentListLine>(async query => app.isLogin ? getPurchaseAgentList(query) : [], { limit })
+  const list = usePagedList<AgentListLine>(async query => app.isLogin ? getPurchaseAgentList(query) : [], { limit: 50 })
   const count = useLoad(async () => app.isLogin ? (await getPurchaseAgentListCount()).purchaseAgentListNumber : 0, { immediate: false, silent: true })
   const lines = computed(() => list.batches.flat())
 
@@ -35,36 +34,26 @@ export function useHelpBuyList() {
     return list.state === 'new' ? list.more() : list.refresh()
   }
 
-  /** Loading would bring the first page only, so that is done only when lines or quantities differ, which it tells. */
+  /** Loads in the background, and tells whether lines or quantities are others now. */
   async function compare(): Promise<boolean> {
-    if (!app.isLogin)
-      return false
-    const { length } = lines.value
-    const asked = list.state === 'end' ? Math.max(length + 1, limit) : length || limit
-    const fresh = await getPurchaseAgentList({ page: 1, limit: asked }).catch(() => undefined)
-    if (fresh && list.state !== 'failed' && quantitySignature(fresh.list ?? []) === quantitySignature(lines.value))
-      return false
-    await load()
-    return true
+    const before = quantitySignature(lines.value)
+    count.reload()
+    await list.update()
+    return before !== quantitySignature(lines.value)
   }
 
   const steps = new Set<Promise<unknown>>()
 
   async function step(line: AgentListLine, by: 1 | -1) {
     const number = line.number + by
-    const asked = purchaseAgentListChangeNum({ id: line.id, type: by > 0 ? 'add' : 'subtract' }).then(() => toBuy.update(line, { number }))
+    const { id } = line
+    const asked = withRecheck(
+      () => purchaseAgentListChangeNum({ id, type: by > 0 ? 'add' : 'subtract' }),
+      async () => (await getPurchaseAgentListDetail({ id })).number === number,
+      compare,
+    ).then(() => toBuy.update(line, { number }))
     steps.add(asked)
-    try {
-      await asked
-    }
-    catch (error) {
-      // Only the answer may have been lost.
-      compare()
-      throw error
-    }
-    finally {
-      steps.delete(asked)
-    }
+    await asked.finally(() => steps.delete(asked))
     list.replace(line, { ...line, number })
     count.reload()
     cartFunnel.track('cartItemCountChange', getCountChangeParams(line, line.number, number, by > 0 ? COUNT_CHANGE_TYPE.ADD : COUNT_CHANGE_TYPE.SUB))
@@ -72,7 +61,8 @@ export function useHelpBuyList() {
 
   /** Those that the service has deleted go, also when others fail. */
   async function remove(gone: AgentListLine[]) {
-    const outcomes = await Promise.allSettled(gone.map(({ id }) => delPurchaseAgentList(id)))
+    const outcomes = await Promise.allSettled(gone.map(({ id }) =>
+      withRecheck(() => delPurchaseAgentList(id), () => isGone(() => getPurchaseAgentListDetail({ id })))))
     const deleted = gone.filter((_, place) => outcomes[place].status === 'fulfilled')
     toBuy.remove(deleted)
     toDelete.remove(deleted)

@@ -2,6 +2,7 @@ import type { ReviewState } from './review'
 import { onScopeDispose, ref, watch } from 'vue'
 import { sensitiveWordAppeal } from '@/api/products'
 import { getProductSensitiveAppeal } from '@/api/reports'
+import { withRecheck } from '@/composables/loading/recheck'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -36,12 +37,14 @@ export function useAppeal(id: string, site: string) {
       timer = setTimeout(ask, pollPause)
   }
 
+  const findFiled = async () => app.isLogin && reviewState(await getProductSensitiveAppeal(product)) === 'aiPendingSelf'
+
   async function file() {
     if (isFiling.value)
       return
     isFiling.value = true
     try {
-      await sensitiveWordAppeal({ ...product, originSite: site.toUpperCase() })
+      await withRecheck(() => sensitiveWordAppeal({ ...product, originSite: site.toUpperCase() }), findFiled, ask)
       tw($t('goods_return.applySuccess'))
       ask()
     }

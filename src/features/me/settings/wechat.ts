@@ -1,4 +1,5 @@
 import { bindingWeChat, unbindWeChatV2 } from '@/api/login'
+import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { $t } from '@/locale'
@@ -16,6 +17,8 @@ function showBound(isBound: boolean) {
   tw($t(isBound ? 'appSetting.weChatBindingSuccessful' : 'appSetting.weChatUnbindSuccessful'))
 }
 
+const isBoundNow = async () => Boolean((await useApp().USERINFO()).isBindWechat)
+
 async function bind() {
   pointReport.pageReport('设置页_绑定微信')
   const identity = await getWechatIdentity().catch((error) => {
@@ -24,7 +27,7 @@ async function bind() {
   })
   if (!identity)
     return
-  await whileLoading(() => bindingWeChat({ ...identity, type: loginType() }))
+  await whileLoading(() => withRecheck(() => bindingWeChat({ ...identity, type: loginType() }), isBoundNow))
   showBound(true)
 }
 
@@ -34,7 +37,7 @@ async function unbind() {
   if (!await confirm({ title: $t('common.tips'), text, confirmText: $t('appSetting.relieve') }))
     return
   pointReport.pageReport('设置页_确认解绑微信')
-  const { message: token } = await whileLoading(() => unbindWeChatV2(loginType()))
+  const { message: token } = await whileLoading(() => withRecheck(() => unbindWeChatV2(loginType()), async () => !await isBoundNow() && { message: '' }))
   if (token)
     useApp().LOGIN({ token })
   showBound(false)

@@ -9,4 +9,5 @@ export const claimGifts = (ids: number[], reload: () => Promise<LevelGift[] | un
     const gifts = await reload()
     return ids.every(id => gifts?.some(gift => gift.id === id && gift.receiveAlready))
   },
+  reload,
 )

@@ -44,9 +44,9 @@ export function useTasks(centre: Centre) {
 
   async function claim(task: LevelTask) {
     pointReport.event('vip_task_reward_claim_click', { ...named(task), 任务类型: getReportTaskType(task) })
-    const findClaimed = async () => await list.reload() && !list.data?.some(({ levelTaskType, hasReward }) => levelTaskType === task.levelTaskType && hasReward)
+    const findClaimed = async () => !(await getTaskList()).some(({ levelTaskType, hasReward }) => levelTaskType === task.levelTaskType && hasReward)
     try {
-      await withRecheck(() => completeTheTask(task.levelTaskType), findClaimed)
+      await withRecheck(() => completeTheTask(task.levelTaskType), findClaimed, list.reload)
     }
     catch (error) {
       pointReport.event('vip_task_reward_claim_result', { ...named(task), 结果: 'fail', 失败错误码: errorMessage(error) })

@@ -1,8 +1,9 @@
 import type { Fact } from '../facts'
 import type { OrderRecord, RefundRecord } from '@/domain/orders/order'
+import type { DetailsContext } from '@/domain/orders/orderButtons'
 import { mallHost } from '@/config/configs'
 import { formatNumberWithCommas } from '@/domain/money/price'
-import { firstLine, hasOwnPhotos, isSentOn } from '@/domain/orders/orderButtons'
+import { firstLine, hasOwnPhotos, isSentOn, refundStatusOf } from '@/domain/orders/orderButtons'
 import { RefundStatus } from '@/domain/orders/states'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
@@ -16,12 +17,7 @@ import { snapshotPage } from '../pages'
 
 // The lines of the cards of an order's details.
 
-export interface Reading {
-  /** It is shown as an application to the purchasing agent. */
-  isAudit: boolean
-  /** The purchasing agent buys it. */
-  isAgent: boolean
-}
+type Context = Pick<DetailsContext, 'auditTab' | 'isAgent'>
 
 const isFrom = (order: OrderRecord, site: string) => order.originSite === site || firstLine(order).originSite === site
 
@@ -32,7 +28,8 @@ function photoFee({ paid, photoSamples, photoSamplesList }: OrderRecord): number
   return !paid && services.length > 1 ? Sum(services.map(({ totalPrice }) => totalPrice)) : photoSamples?.totalPrice ?? 0
 }
 
-export function paymentFacts(order: OrderRecord, { isAudit, isAgent }: Reading): Fact[] {
+export function paymentFacts(order: OrderRecord, { auditTab, isAgent }: Context): Fact[] {
+  const isAudit = auditTab !== undefined
   const { proTotalPrice, convertProTotalPrice, couponId, couponPrice, payPostage, consumptionTaxPrice, useIntegral, deductionPrice, commissionFee } = order
   const isOrdinary = !isAudit && !isAgent
   const goods = `${formatNumberWithCommas(whole(proTotalPrice))}${unitOf(order)}${yuanHint(showsYuan(order) && convertProTotalPrice)}`
@@ -63,7 +60,8 @@ function goodsId(order: OrderRecord): Fact {
   return copied(label, originSite === 'RAKUTEN' ? externalProductUrl : externalProductId, '商品ID')
 }
 
-export function basicFacts(order: OrderRecord, { isAudit, isAgent }: Reading): Fact[] {
+export function basicFacts(order: OrderRecord, { auditTab, isAgent }: Context): Fact[] {
+  const isAudit = auditTab !== undefined
   const { orderId, auditStatus, createTime, payTypeStr, payType, rate, proxyPurchaseNo, mark, originSite } = order
   const paidBy = payTypeStr || payType
   return facts(
@@ -95,8 +93,10 @@ function recordFacts(record: RefundRecord): Fact[] {
 }
 
 /** A group for each refund. */
-export function refundFacts(order: OrderRecord, { isAudit }: Reading): Fact[][] {
-  const { refundStatus, refundRecords, refundReasonWap, refundReasonWapExplain, refundPrice, convertRefundPrice, convertPayPrice, payType } = order
+export function refundFacts(order: OrderRecord, { auditTab }: Context): Fact[][] {
+  const isAudit = auditTab !== undefined
+  const { refundRecords, refundReasonWap, refundReasonWapExplain, refundPrice, convertRefundPrice, convertPayPrice, payType } = order
+  const refundStatus = refundStatusOf(order)
   if (!refundStatus)
     return []
   if (!isAudit && refundRecords?.length)
@@ -127,9 +127,9 @@ function deliveryFacts({ deliveryType, deliveryName, deliveryId = '' }: OrderRec
   }
 }
 
-export function parcelFacts(order: OrderRecord, { isAudit }: Reading): Fact[] {
+export function parcelFacts(order: OrderRecord, { auditTab }: Context): Fact[] {
   const { warehousePackagesTransNo: number, warehousePackagesStatusDesc: state } = firstLine(order)
-  if (isAudit || !(number || state))
+  if (auditTab !== undefined || !(number || state))
     return []
   return facts(
     number && copied($t('common.TranshipmentOrder'), number),

@@ -1,7 +1,7 @@
 import type { OrderRecord } from '@/domain/orders/order'
 import type { DetailsContext } from '@/domain/orders/orderButtons'
 import { splitSeconds } from '@/domain/goods/time'
-import { firstLine, isLive } from '@/domain/orders/orderButtons'
+import { firstLine, isLive, refundStatusOf } from '@/domain/orders/orderButtons'
 import { OrderStatus, RefundStatus } from '@/domain/orders/states'
 import { $t } from '@/locale'
 import { twoDigits } from '@/utils/text'
@@ -11,17 +11,22 @@ type Context = Pick<DetailsContext, 'auditTab' | 'isFromRefunds'>
 export interface SubtitlePart { text: string, isStressed?: boolean }
 
 const auditTitles = ['purchasingAgent.pendingReview', 'purchasingAgent.approvedByReview', 'purchasingAgent.auditFailed', 'inspectionSample.refunded'] as const
+const auditFailed = 2
+const auditRefunded = 3
 
 export function statusTitle(order: OrderRecord, { auditTab, isFromRefunds }: Context): string {
-  if (isFromRefunds && order.refundStatus === RefundStatus.inPart)
+  if (isFromRefunds && refundStatusOf(order) === RefundStatus.inPart)
     return $t('order_details.partialRefund')
   if (auditTab === undefined)
     return order.orderTitle ?? ''
-  return auditTitles[auditTab] ? $t(auditTitles[auditTab]) : ''
+  // It may have been given up since its tab was loaded. What failed is refunded too, and says why.
+  const title = auditTitles[auditTab === auditFailed || isLive(order) ? auditTab : auditRefunded]
+  return title ? $t(title) : ''
 }
 
-export function statusStyle({ paid, status, refundStatus }: OrderRecord, { auditTab }: Context) {
-  const refund = Number(refundStatus)
+export function statusStyle(order: OrderRecord, { auditTab }: Context) {
+  const { paid, status } = order
+  const refund = refundStatusOf(order)
   if (auditTab !== undefined)
     return 'default'
   if (refund)

@@ -15,7 +15,7 @@ import { siteOf } from '../actions'
 import { goBack, tellAndGo } from '../leaving'
 import { orderListPage } from '../pages'
 
-type DetailsQuery = Record<'order_id' | 'uniId' | 'tab_status' | 'isReturen' | 'auditOrder' | 'type', string>
+type DetailsQuery = Record<'order_id' | 'uniId' | 'tab_status' | 'isReturen' | 'auditOrder', string>
 
 /** How long AFTEE takes to tell the service of a payment. */
 const afteeDelay = 2000
@@ -25,17 +25,17 @@ export function useOrderDetails() {
   const app = useApp()
   const query = useQuery<DetailsQuery>()
   const orderNo = query.order_id || query.uniId || ''
-  const isAudit = query.auditOrder !== undefined || query.type === 'auditOrder'
+  const isAudit = query.auditOrder !== undefined
   const order = useLoad(() => isAudit ? getPurchaseAgentOrderDetail({ proxyPurchaseNo: orderNo }) : getOrderDetail(orderNo), { immediate: false })
   const hasTrace = () => Boolean(app.userInfo.isNewTransfer && orderNo) && !isAudit
   const trace = useLoad(async () => hasTrace() ? getOrderTrace(orderNo) : null, { immediate: false, silent: true, watch: hasTrace })
 
-  const reading = computed(() => ({ isAudit, isAgent: isAudit || Boolean(order.data && siteOf(order.data) === 'purchaseAgent') }))
   const context = computed<DetailsContext>(() => ({
     tab: Number(query.tab_status),
     isNewTransfer: Boolean(app.userInfo.isNewTransfer),
     isFromRefunds: query.isReturen === '1',
-    auditTab: isAudit ? Number(query.auditOrder ?? order.data?.auditStatus ?? 0) : undefined,
+    isAgent: isAudit || Boolean(order.data && siteOf(order.data) === 'purchaseAgent'),
+    auditTab: isAudit ? Number(query.auditOrder) : undefined,
   }))
 
   async function reload() {
@@ -53,5 +53,5 @@ export function useOrderDetails() {
     await reload()
   })
 
-  return { order, trace, context, reading, reload, tabStatus: query.tab_status }
+  return { order, trace, context, reload, tabStatus: query.tab_status }
 }

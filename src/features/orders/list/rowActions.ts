@@ -1,7 +1,7 @@
 import type { OrderList } from './useOrderList'
 import type { OrderRecord } from '@/domain/orders/order'
 import type { ListButton } from '@/domain/orders/orderButtons'
-import { orderCancel, orderDel, orderTake, urgeShip } from '@/api/orders'
+import { urgeShip } from '@/api/orders'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { firstLine } from '@/domain/orders/orderButtons'
@@ -11,7 +11,7 @@ import { tw } from '@/platform/toast'
 import { errorMessage } from '@/request/error'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
-import { askToCancel, askToDelete, askToReceive, goLogistics, goParcel, goPhotoPurchase, goRefundForm, orReload, siteOf } from '../actions'
+import { askToCancel, askToDelete, askToReceive, cancelOrder, deleteOrder, goLogistics, goParcel, goPhotoPurchase, goRefundForm, receiveOrder, siteOf } from '../actions'
 import { orderDetailsPage } from '../pages'
 import { rowStatus } from './rowTexts'
 
@@ -26,7 +26,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
 
   /** For what takes the order off this tab. */
   async function remove(order: OrderRecord, change: Promise<unknown>, message: string) {
-    await orReload(change, list.refresh)
+    await change
     tw(message, 'success')
     orders.remove(order)
     list.recount()
@@ -50,15 +50,15 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToCancel())
       return report('弹窗_放弃取消订单')
     report('弹窗_确认取消订单')
-    await remove(order, whileLoading(() => orderCancel(order.id), $t('order_list.inCancel')), $t('order_list.cancelSuccess'))
+    await remove(order, whileLoading(() => cancelOrder(order, list.update), $t('order_list.inCancel')), $t('order_list.cancelSuccess'))
   }
 
-  async function deleteOrder(order: OrderRecord) {
+  async function erase(order: OrderRecord) {
     report('点击按钮_删除订单')
     if (!await askToDelete())
       return
     report('弹出确认_删除订单')
-    await remove(order, orderDel(order.id, 1), $t('order_list.deleteSuccess'))
+    await remove(order, deleteOrder(order, list.update), $t('order_list.deleteSuccess'))
   }
 
   async function receive(order: OrderRecord) {
@@ -66,7 +66,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToReceive())
       return
     report('确认收货弹窗_确认')
-    await remove(order, orderTake(order.id), $t('order_details.actionSuccess'))
+    await remove(order, receiveOrder(order, list.update), $t('order_details.actionSuccess'))
   }
 
   async function remind(order: OrderRecord) {
@@ -94,7 +94,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     details,
     review: details,
     cancel,
-    delete: deleteOrder,
+    delete: erase,
     receive,
     remind,
     remindLater: reported('点击灰色按钮_提醒卖家发货', () => tw($t('informationCenter.canTShip'))),

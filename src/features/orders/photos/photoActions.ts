@@ -1,13 +1,14 @@
 import type { PhotoServiceDetail } from '@/domain/photoService/photoService'
 import type { PhotoButton } from '@/domain/photoService/photoStatus'
-import { applyRephoto, cancelApplyAfterSales, cancelPhotoSamples, cancelRevokeRephoto, photoRefund, testConfirm } from '@/api/photoServices'
+import { applyRephoto, cancelApplyAfterSales, cancelPhotoSamples, cancelRevokeRephoto, getServiceDetailsApi, photoRefund, testConfirm } from '@/api/photoServices'
+import { withRecheck } from '@/composables/loading/recheck'
 import { serviceTransfer } from '@/composables/navigation/customerService'
 import { uigo } from '@/composables/navigation/uigo'
 import { confirm } from '@/composables/ui/dialogs'
 import { PhotoStatus } from '@/domain/photoService/photoStatus'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { markOrdersChanged, orReload } from '../actions'
+import { markOrdersChanged } from '../actions'
 import { complaintPage, photoPurchasePage } from '../pages'
 import { say } from './texts'
 
@@ -23,7 +24,7 @@ export function photoActions({ detailStatus, orderNo, photoSamplesInfo: service,
   async function askAndCall(title: string, text: string, call: () => Promise<unknown>, done = $t('order_details.actionSuccess')) {
     if (!await confirm({ title, text, confirmText: $t('common.define'), align: text.includes('\n') ? 'left' : 'center' }))
       return
-    await orReload(call(), reload)
+    await withRecheck(call, async () => (await getServiceDetailsApi(no)).detailStatus !== detailStatus, reload)
     tw(done, 'success')
     markOrdersChanged()
     await reload()

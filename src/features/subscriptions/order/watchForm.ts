@@ -3,6 +3,7 @@ import type { PriceField, WatchForm } from '@/domain/subscriptions/form'
 import { computed, reactive, ref, watch } from 'vue'
 import { getUserBusiness, updateKeywordSubscribe } from '@/api/keywordSubscriptions'
 import { useLoad } from '@/composables/loading/load'
+import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { useQuery } from '@/composables/navigation/query'
 import { uigo } from '@/composables/navigation/uigo'
@@ -61,7 +62,9 @@ export function useWatchForm() {
     const text = `${$t('subscribe.editWarningFirst')}1${$t('subscribe.editWarningSecond')}`
     if (!check() || !await confirm({ title: '修改', text, confirmText: $t('subscribe.confirm'), cancelText: $t('subscribe.cancel') }))
       return
-    await whileLoading(() => updateKeywordSubscribe({ ...watchOf(fields), id: id!, secondCateId: fields.classChildId }), $t('common.loading'))
+    const change = { ...watchOf(fields), id: id!, secondCateId: fields.classChildId }
+    const findChanged = async () => (await getUserBusiness(change.id)).updateNum > (saved?.data?.updateNum ?? 0)
+    await whileLoading(() => withRecheck(() => updateKeywordSubscribe(change), findChanged), $t('common.loading'))
     tw($t('subscribe.editSuccess'))
     uigo('back')
   }
