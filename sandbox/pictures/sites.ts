@@ -1,10 +1,13 @@
+import type { SiteKey } from '../world/markets'
 import { dark, light } from './kit/colour'
 import { area, disc, group, line, parts, rect, sheet, slant } from './kit/svg'
 
 const white = '#fff'
 
+type Mark = [colour: string, symbol: (colour: string) => string]
+
 /** An invented mark for each site: a colour of its own, and a white symbol about 0 0 with details in that colour. */
-const marks: Record<string, [colour: string, symbol: (colour: string) => string]> = {
+const marks: Record<Lowercase<SiteKey | 'purchaseAgent'>, Mark> = {
   'mercari': ['#2fa8a0', colour => parts(
     area('M-58-16L-10-60Q-4-66 6-66H46Q60-66 60-52V-12Q60-2 54 4L6 52Q-6 62-18 52L-58 14Q-72 0-58-16z', white),
     disc(34, -40, 10, colour),
@@ -92,9 +95,10 @@ const marks: Record<string, [colour: string, symbol: (colour: string) => string]
 }
 
 export function sitePicture(key: string) {
-  if (!Object.hasOwn(marks, key))
+  const mark = Object.entries<Mark>(marks).find(([site]) => site === key)?.[1]
+  if (!mark)
     return undefined
-  const [colour, symbol] = marks[key]
+  const [colour, symbol] = mark
   return sheet(
     [200, 200],
     rect(0, 0, 200, 200, slant(light(colour, 0.25), dark(colour, 0.12)), 46),

@@ -3,7 +3,7 @@ import type { CartLine, CartShop } from './cart'
 import { parseJson } from '@/utils/json'
 import { detailsPage, templatePage } from '../links/goodsPage'
 import { marketHosts } from '../links/marketHosts'
-import { findSiteByValue, normalizeSiteValue } from '../sites/siteList'
+import { findSiteByValue, isSameSite, normalizeSiteValue } from '../sites/siteList'
 import { isNewCartSite } from '../sites/traits'
 import { isDisabledDetailGoods } from './lineRules'
 
@@ -41,5 +41,5 @@ export function getCartSellerDetailId(shop: CartShop, site: SiteRecord | null): 
   const { sellerId, originSite } = shop
   if (!sellerId || sellerId === 'default' || !hasSellerPages(shop, site))
     return ''
-  return originSite === 'RAKUMA' ? `https://${marketHosts.rakuma}/shop/${sellerId}` : String(sellerId)
+  return isSameSite(originSite, 'RAKUMA') ? `https://${marketHosts.rakuma}/shop/${sellerId}` : String(sellerId)
 }

@@ -12,7 +12,7 @@ import { safeSetStorageSync } from '@/config/storage'
 import { firstLine } from '@/domain/orders/orderButtons'
 import { forwardingTab, olderForwardingTab, parcelStatusOf } from '@/domain/orders/parcel'
 import { orderTypeOf } from '@/domain/payment/resultAddress'
-import { findSiteByValue } from '@/domain/sites/siteList'
+import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
@@ -62,7 +62,7 @@ interface OlderPages {
 export function goParcel(order: OrderRecord, { lang, fallbackTab }: OlderPages) {
   const { userInfo } = useApp()
   const status = parcelStatusOf(order)
-  const isKorean = order.originSite === 'BUNJANG'
+  const isKorean = isSameSite(order.originSite, 'BUNJANG')
   if (isKorean || userInfo.isNewTransfer)
     return goTransport(forwardingTab(status), isKorean ? 'KOREA_01' : 'JAPAN_01')
   const current = olderForwardingTab(status) ?? fallbackTab
