@@ -99,6 +99,7 @@ export const launch = inOrder<App.LaunchShowOption>([
   'reportHuaweiEnvironment',
   'askForPcRuntime',
   'forgetCardPayment',
+  'takeOverOldStorage',
 ])
 
 /** It came to the front, also right after its launch. */

@@ -303,6 +303,8 @@ export interface StoredValues extends Record<OptionListKey, object> {
   streetPayment: { qrImg: string, paymentAmount: number, qrTimeout: number, orderNo: string }
   /** The page on which the bank checks a card; it goes when the result page opens, and at the next start. */
   cardPayData: { cardPayToken: string, orderNo: string, cardPayHtmlKey: string }
+  /** What earlier versions kept of cards in the clear; it goes at the start. */
+  cardHistory: unknown
   /** What Alipay's way back may leave out. */
   alipayReturnParams: { type: string, payType: string, out_trade_no: string, gsChain: string }
   /** The form of the purchasing agent as it was left, and the page from which its order was paid. */

@@ -4,6 +4,7 @@ import type { Offer } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
 import { button } from '../controls'
 import { goodsAddress, offerOf } from '../goods'
+import { stroke } from '../touch'
 
 test.use({ loggedIn: true })
 
@@ -50,6 +51,15 @@ test('the bar and its tabs follow the scrolling, and the way up leads to the top
   await button(page, '回到顶部').tap()
   await expect.poll(() => offset(page)).toBe(0)
   await expect(ground).toHaveCSS('opacity', '0')
+})
+
+test('the page follows a finger that begins on the strip of an auction\'s facts', async ({ page, service }) => {
+  await open(page, offerOf(service, 'YAHOO-AUCTIONS'))
+  const strip = page.locator('.product-info .strip')
+  await strip.evaluate(element => element.scrollIntoView({ block: 'center' }))
+  const [before, { x, y }] = [await offset(page), (await strip.boundingBox())!]
+  await stroke(page, { x: x + 60, y: y + 20 }, 0, -200)
+  await expect.poll(() => offset(page)).toBeGreaterThan(before + 150)
 })
 
 test('Mercari is asked once and only for what is near, and a tab gets to its section though that comes late', async ({ page, service }) => {

@@ -148,6 +148,12 @@ test('each feed is found where it was left, by its tab or by a swipe', async ({ 
   expect(await reports(page, /精选模块切换/)).toHaveLength(5)
 })
 
+test('the page follows a finger that begins on the coupons', async ({ page }) => {
+  await open(page)
+  await stroke(page, await centreOf(page.locator('.coupons .ticket').first()), 0, -200)
+  await expect.poll(() => offset(page)).toBeGreaterThan(150)
+})
+
 test('a swipe on the banners turns them and leaves the category', async ({ page }) => {
   await open(page)
   const banner = page.locator('.sections > .banner')

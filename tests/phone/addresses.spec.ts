@@ -1,5 +1,8 @@
 import { readFileSync } from 'node:fs'
+import css from '@eslint/css'
+import { Linter } from 'eslint'
 import { addQuery } from '@/utils/address'
+import { filesIn } from '../../tools/files'
 import { systems } from './device/model'
 import { expect, phonePackage, test } from './phone'
 import { queriesIn } from './queries'
@@ -24,4 +27,20 @@ for (const system of systems) {
 
 test('no pattern looks behind, which iPhones before iOS 16.4 refuse and no patch can teach them', () => {
   expect(readFileSync(`${phonePackage()}/app-service.js`, 'utf8').match(/\(\?<[=!].{0,60}/g)).toBeNull()
+})
+
+/** Known under a prefix that the build adds, or no loss where they are unknown. */
+const allowProperties = 'appearance aspect-ratio contain content-visibility mask mask-image outline overflow-anchor overscroll-behavior resize scrollbar-width tab-size text-wrap user-select'.split(' ')
+const allowPropertyValues = { 'height': ['fit-content'], 'overflow': ['clip'], 'word-break': ['break-word'] }
+const styleRules: Linter.Config = {
+  files: ['**/*.css'],
+  plugins: { css },
+  language: 'css/css',
+  rules: { 'css/use-baseline': ['error', { available: 2020, allowProperties, allowPropertyValues }] },
+}
+
+test('the oldest web views know all styles', () => {
+  const linter = new Linter()
+  const faults = filesIn(phonePackage()).filter(file => file.endsWith('.css')).flatMap(file => linter.verify(readFileSync(file, 'utf8'), [styleRules], 'package.css'))
+  expect([...new Set(faults.map(({ message }) => message))]).toEqual([])
 })

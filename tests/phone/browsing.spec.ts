@@ -1,5 +1,6 @@
 import { detailsPage } from '@/domain/links/goodsPage'
 import { offerOf } from '../goods'
+import { stroke } from '../touch'
 import { systems } from './device/model'
 import { arriveAt, expect, test } from './phone'
 
@@ -7,8 +8,14 @@ for (const system of systems) {
   test.describe(system, () => {
     test.use({ system, loggedIn: true })
 
-    test('the feed goes on past its first page, a card opens its product, and the back key leads home', async ({ phone, service }) => {
+    test('the page follows a finger on its coupons, the feed goes on past its first page, a card opens its product, and the back key leads home', async ({ phone, service }) => {
       const home = await arriveAt(phone, '/pages/index/index')
+      const coupon = home.locator('.coupons .ticket').first()
+      await coupon.tap({ trial: true })
+      const { x, y } = (await coupon.boundingBox())!
+      await stroke(home, { x: x + 50, y: y + 50 }, 0, -200)
+      await expect.poll(async () => (await coupon.boundingBox())!.y).toBeLessThan(y - 150)
+
       const cards = home.locator('.product-card')
       await expect(async () => {
         await cards.last().scrollIntoViewIfNeeded({ timeout: 1000 })

@@ -25,6 +25,13 @@ test('who comes back from WeChat by hand can still log in by his password', asyn
 test.describe('a user', () => {
   test.use({ loggedIn: true })
 
+  test('hands his invitation to WeChat', async ({ phone }) => {
+    await phone.open('/pages/activity/share/index')
+    const page = await arriveAt(phone, '/pages/activity/share/index')
+    await page.getByRole('button', { name: '分享给好友' }).tap()
+    await expect.poll(() => phone.nativeCalls.join()).toContain('share.getServices')
+  })
+
   test('binds his WeChat by a code where it tells no more of him', async ({ phone }) => {
     const settings = '/pages/users/app_update/app_update'
     phone.run(`plus.oauth.getServices = done => done([{

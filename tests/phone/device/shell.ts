@@ -1,6 +1,7 @@
 import type { Callback, Engine } from './engine'
 import type { Model } from './model'
 import type { Views } from './views'
+import { readFileSync } from 'node:fs'
 import { createNativeUI } from './nativeUI'
 
 interface Options {
@@ -11,6 +12,9 @@ interface Options {
   stream: object
   stored: Record<string, string>
 }
+
+/** What is only in the package when the manifest names its module. */
+const optional = { camera: 'Camera', gallery: 'Camera', geolocation: 'Geolocation', oauth: 'OAuth', payment: 'Payment', push: 'Push', share: 'Share' }
 
 /** The native side as the client's logic sees it: a phone without plugins, where all that isn't played here does nothing. */
 export function createShell({ engine, model, folder, views, stream, stored }: Options) {
@@ -31,6 +35,14 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
       : (...args: unknown[]) => void nativeCalls.push(`${name}.${key}(${args.filter(arg => typeof arg === 'string').join(', ')})`),
   })
   const lenientClass = (name: string) => new Proxy(class {}, { construct: () => lenient(name) })
+  const { permissions: modules }: { permissions: object } = JSON.parse(readFileSync(`${folder}/manifest.json`, 'utf8'))
+  /** The runtime answers calls of a missing module by a notice of its own, and nothing else. */
+  const missing = (module: string) => new Proxy({}, {
+    get: (_, key) => () => {
+      nativeUI.confirm(`打包时未添加${module}模块`, () => {}, '', ['确定'])
+      engine.fail(String(key), `The manifest lacks the module ${module}.`)
+    },
+  })
   const succeedWith = (answer: object) => ({ success }: { success: Callback }) => engine.call(success, answer)
 
   const plus = {
@@ -77,11 +89,12 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
     downloader: { createDownload: () => lenient('download') },
     uploader: { createUpload: () => lenient('upload') },
     ios: lenient('ios', { importClass: lenientClass }),
-    ...Object.fromEntries(['android', 'cache', 'camera', 'gallery', 'geolocation', 'oauth', 'payment', 'push', 'share', 'zip'].map(name => [name, lenient(name)])),
+    ...Object.fromEntries(['android', 'cache', 'zip'].map(name => [name, lenient(name)])),
+    ...Object.fromEntries(Object.entries(optional).map(([name, module]) => [name, module in modules ? lenient(name) : missing(module)])),
   }
 
   const systemInfo = { osName: system.toLowerCase(), osVersion: version, osLanguage: 'zh-CN', uniPlatform: 'app', deviceBrand: 'brand', deviceModel: 'model', deviceId: 'device', deviceType: 'phone' }
-  const modules: Partial<Record<string, object>> = {
+  const nativeModules: Partial<Record<string, object>> = {
     'plus': { getLanguage: () => 'zh-Hans', getSystemInfoSync: () => JSON.stringify(systemInfo) },
     'globalEvent': { addEventListener },
     'uni-tabview': lenient('tabview'),
@@ -91,7 +104,7 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
     },
     stream,
   }
-  const weex = { config: { env: { platform: system, scale, deviceWidth: scale * width } }, requireModule: (name: string) => modules[name] }
+  const weex = { config: { env: { platform: system, scale, deviceWidth: scale * width } }, requireModule: (name: string) => nativeModules[name] }
 
   /** The package's configuration registers itself, and tells the globals that the client is to have. */
   const service = {

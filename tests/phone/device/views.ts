@@ -17,6 +17,18 @@ interface Options {
 /** The little of the native runtime that a view sees. */
 const viewRuntime = (id: string, folder: string, { system, version, width, height, scale, insets }: Model) => `{
   const nothing = () => {}
+  /** A native player, which is drawn only while it fills the screen: as a button that leaves it. */
+  function createVideoPlayer(_id, { src }) {
+    const screen = Object.assign(document.createElement('button'), { textContent: src, style: 'position: fixed; inset: 0; z-index: 99999' })
+    let tell = nothing
+    function fill(fullScreen) {
+      fullScreen ? document.body.append(screen) : screen.remove()
+      tell({ detail: { fullScreen } })
+    }
+    screen.onclick = () => fill(false)
+    const played = { addEventListener: (name, listener) => name === 'fullscreenchange' && (tell = listener), requestFullScreen: () => fill(true), close: () => screen.remove() }
+    return new Proxy(played, { get: (_, name) => played[name] ?? nothing })
+  }
   const getSafeAreaInsets = () => (${JSON.stringify(insets)})
   const view = { id: '${id}', getSafeAreaInsets, getStyle: () => ({}), setStyle: nothing, append: nothing, addEventListener: nothing, setSoftinputTemporary: nothing }
   window.plus = {
@@ -24,7 +36,7 @@ const viewRuntime = (id: string, folder: string, { system, version, width, heigh
     screen: { scale: ${scale}, getCurrentSize: () => ({ resolutionWidth: ${width}, resolutionHeight: ${height} }) },
     key: { showSoftKeybord: nothing },
     io: { convertLocalFileSystemURL: path => path.replace(/^_www/, ${JSON.stringify(folder)}) },
-    video: { createVideoPlayer: () => new Proxy({}, { get: () => nothing }) },
+    video: { createVideoPlayer },
     navigator: { getSafeAreaInsets, isImmersedStatusbar: () => true, getStatusbarHeight: () => ${insets.top}, getUIStyle: () => 'light' },
     webview: { currentWebview: () => view, postMessageToUniNView: message => postToLogic(JSON.stringify(message)) },
   }
@@ -32,18 +44,32 @@ const viewRuntime = (id: string, folder: string, { system, version, width, heigh
 
 const nothing = () => {}
 
+/** Milliseconds until the logic hears of a swiper's moves: while pages are drawn, phones are that busy. */
+const swiperDelay = 300
+const tellsOfSwiper = (json: string) => /"currentItemId"|"type":"onTransition"/.test(json)
+
 /** The phone's web views: each page of the client has its own, here a tab of the browser. */
 export async function createViews({ engine, model, folder, host, browser, onMessage }: Options) {
   const { width, height, scale, insets } = model
   const context = await browser?.newContext({ viewport: { width, height }, deviceScaleFactor: scale, isMobile: true, hasTouch: true, locale: 'zh-CN' })
   await context?.route(url => url.protocol !== 'file:' && url.origin !== host, route => route.abort())
-  await context?.exposeFunction('postToLogic', onMessage)
+  await context?.exposeFunction('postToLogic', post)
 
   const views = new Map<string, { id: string, tab: Promise<Page | undefined> }>()
   let steps = 0
   /** What the logic has told its views so far. */
   const sent = { messages: 0, bytes: 0 }
   let isClosed = false
+
+  function post(json: string) {
+    if (!tellsOfSwiper(json))
+      return onMessage(json)
+    steps++
+    setTimeout(() => {
+      steps--
+      onMessage(json)
+    }, swiperDelay)
+  }
 
   const announce = (pageId: string) => onMessage(JSON.stringify({ type: 'subscribeHandler', args: { type: 'onWebviewReady', data: {}, pageId } }))
 
@@ -108,6 +134,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
     sent,
     byId: (id: string) => views.get(id),
     top: () => [...views.values()].at(-1),
+    /** A view has something to do, or to tell. */
     isBusy: () => steps > 0,
     async close() {
       isClosed = true

@@ -1,4 +1,5 @@
 // Runs in the web page, not in the client: `jsFunCode` sends this file as it stands, so it imports nothing.
+/* eslint no-console: "error" -- the phone build rewrites such calls, in texts too, to one that only the client knows */
 
 // eslint-disable-next-line no-unused-vars, unused-imports/no-unused-vars -- the script that carries this file calls it
 function installBridge(appInfo, isDebug, ownOrigins) {
@@ -6,6 +7,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
   if (window.$__isBridgeInstalled__)
     return
 
+  const { log, error: logError } = console
   const listeners = new Map()
   const onceListeners = new Map()
   const pending = new Map()
@@ -29,7 +31,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
   function $debugMsg(value, isAlert) {
     const kind = Object.prototype.toString.call(value).slice(8, -1)
     const line = `[hybrid] [${new Date().toLocaleString()}] debug print: type=${kind}; msg:${describe(value)}`
-    console.log(line)
+    log(line)
     if (isAlert && window.$__isDebug__)
       window.alert(line) // eslint-disable-line no-alert
   }
@@ -73,7 +75,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
     emit(funName, data) {
       if (!isWellCalled('emit', funName, true))
         return
-      console.log('[hybrid] send app message: funName:', funName, JSON.stringify(data))
+      log('[hybrid] send app message: funName:', funName, JSON.stringify(data))
       $__sendMsgToApp__({ funName, data: data || null, t: Date.now() })
     },
     on(name, callback) {
@@ -102,7 +104,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
         callback(value)
     }
     catch (error) {
-      console.error('[hybrid]', error)
+      logError('[hybrid]', error)
     }
   }
 
@@ -115,7 +117,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
   function dispatch({ funName, type, eventId = '', data: sent }) {
     const data = sent || ''
     if (window.$__isDebug__)
-      console.log('[hybrid] get app message: ', funName || type, JSON.stringify(data))
+      log('[hybrid] get app message: ', funName || type, JSON.stringify(data))
     if (funName) {
       call(take(onceListeners, funName), data)
       new Map(listeners.get(funName)).forEach(listener => call(listener, data))
@@ -132,7 +134,7 @@ function installBridge(appInfo, isDebug, ownOrigins) {
       dispatch(JSON.parse(text))
     }
     catch (error) {
-      console.error('[hybrid] $__ON_APP_MESSAGE__ error:', error)
+      logError('[hybrid] $__ON_APP_MESSAGE__ error:', error)
       $debugMsg(`$__ON_APP_MESSAGE__ error: ${error.message || `json parse error:${text}`}`, true)
     }
   }
