@@ -1,6 +1,5 @@
 import type { BySite } from '../sites/site'
 import { safeParseModule } from '../sites/modules'
-import { isSameSite } from '../sites/siteList'
 
 /** One grade of a site's scale, as tags and filters show it. */
 export interface ConditionOption {
@@ -118,20 +117,22 @@ const BUNJANG_CONDITION_OPTIONS = [
   { value: '7', text: 'common.unknownCondition', tagsType: 'info' },
 ] as const
 
-/** The other marketplaces tell no condition. */
+/** By the site's key, exactly as the site list or a record spells it. The other marketplaces tell no condition. */
 const LOCAL_CONDITION_OPTIONS_MAP = {
   'MERCARI': MERCARI_CONDITION_OPTIONS,
+  'mercari': MERCARI_CONDITION_OPTIONS,
   'PAYPAY': PAYPAY_CONDITION_OPTIONS,
   'HARDOFF': HARDOFF_CONDITION_OPTIONS,
   '2NDSTREET': SECONDSTREET_CONDITION_OPTIONS,
   'LASHINBANG': LASHINBANG_CONDITION_OPTIONS,
+  'lashinbang': LASHINBANG_CONDITION_OPTIONS,
   'YAHOO-AUCTIONS': YAHOO_CONDITION_OPTIONS,
   'SURUGA': SURUGA_CONDITION_OPTIONS,
   'MAGI': MAGI_CONDITION_OPTIONS,
   'SELFSTORE': SELFSTORE_CONDITION_OPTIONS,
   'RAKUMA': RAKUMA_DETAIL_CONDITION_OPTIONS,
   'BUNJANG': BUNJANG_CONDITION_OPTIONS,
-} as const satisfies BySite<readonly Grade[], 'RAKUTEN' | 'ANIMATE' | 'ZOZOTOWN' | 'AMAZON'>
+} as const satisfies BySite<readonly Grade[], 'RAKUTEN' | 'ANIMATE' | 'ZOZOTOWN' | 'AMAZON'> & Partial<Record<string, readonly Grade[]>>
 
 export type ConditionText = typeof LOCAL_CONDITION_OPTIONS_MAP[keyof typeof LOCAL_CONDITION_OPTIONS_MAP][number]['text']
 
@@ -159,7 +160,7 @@ function describedOptions(filterModules: unknown): ConditionOption[] {
 
 /** The scale of a site: its own table, else what its filter modules (a list, or its JSON) describe. */
 export function getConditionOptions(site: string, textOf: (key: ConditionText) => string, filterModules?: unknown): ConditionOption[] {
-  const table = Object.entries(LOCAL_CONDITION_OPTIONS_MAP).find(([key]) => isSameSite(key, site))?.[1]
+  const table = Object.entries(LOCAL_CONDITION_OPTIONS_MAP).find(([key]) => key === site)?.[1]
   return table ? labelled<ConditionText>(table, textOf) : describedOptions(filterModules)
 }
 
