@@ -17,9 +17,10 @@ it('refuses every comparison that knows only one spelling of a site', () => {
     `told === code`,
     `code === 'mercari'`,
     `['RAKUMA', 'MAGI'].includes(told)`,
+    `list.includes(told)`,
     `() => { switch (told) { case 'RAKUMA': } }`,
   ]
-  const names = `declare const told: string, other: string, code: Uppercase<string>, entry: 'mercari' | 'category'`
+  const names = `declare const told: string, other: string, code: Uppercase<string>, entry: 'mercari' | 'category'; const list = ['RAKUMA']`
   const source = ts.createSourceFile('trial.ts', [names, ...right, ...wrong].join('\n;'), ts.ScriptTarget.ES2020, true)
   const host = ts.createCompilerHost({})
   const program = ts.createProgram(['trial.ts'], { types: [] }, { ...host, getSourceFile: (file, ...rest) => file === 'trial.ts' ? source : host.getSourceFile(file, ...rest) })

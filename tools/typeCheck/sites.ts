@@ -10,14 +10,21 @@ type Pair = [ts.Expression, ts.Expression]
 
 const equality = [ts.SyntaxKind.EqualsEqualsEqualsToken, ts.SyntaxKind.ExclamationEqualsEqualsToken]
 
+/** The list that stands here, or that a constant of this name holds. */
+function listAt(checker: ts.TypeChecker, node: ts.Expression): readonly ts.Expression[] {
+  const declaration = checker.getSymbolAtLocation(node)?.valueDeclaration
+  const list = declaration && ts.isVariableDeclaration(declaration) ? declaration.initializer : node
+  return list && ts.isArrayLiteralExpression(list) ? list.elements : []
+}
+
 /** What is compared here, each with its counterpart. */
-function pairsIn(node: ts.Node): Pair[] {
+function pairsIn(checker: ts.TypeChecker, node: ts.Node): Pair[] {
   if (ts.isBinaryExpression(node) && equality.includes(node.operatorToken.kind))
     return [[node.left, node.right], [node.right, node.left]]
   if (ts.isSwitchStatement(node))
     return node.caseBlock.clauses.flatMap(clause => ts.isCaseClause(clause) ? [[node.expression, clause.expression]] : [])
-  if (ts.isCallExpression(node) && ts.isPropertyAccessExpression(node.expression) && node.expression.name.text === 'includes' && ts.isArrayLiteralExpression(node.expression.expression))
-    return node.expression.expression.elements.map(element => [node.arguments[0], element])
+  if (ts.isCallExpression(node) && ts.isPropertyAccessExpression(node.expression) && node.expression.name.text === 'includes')
+    return listAt(checker, node.expression.expression).map(element => [node.arguments[0], element])
   return []
 }
 
@@ -40,7 +47,7 @@ export function siteProblems(checker: ts.TypeChecker, source: ts.SourceFile): ts
 
   function problemsIn(node: ts.Node): ts.Diagnostic[] {
     const problems: ts.Diagnostic[] = []
-    if (pairsIn(node).some(isWrong))
+    if (pairsIn(checker, node).some(isWrong))
       problems.push({ messageText: message, file: source, start: node.getStart(), length: node.getWidth(), code: 2367, category: ts.DiagnosticCategory.Error })
     node.forEachChild(child => void problems.push(...problemsIn(child)))
     return problems

@@ -28,12 +28,12 @@ const SELLER_DETAIL_SITES = ['MERCARI', 'RAKUMA', 'YAHOO-AUCTIONS', 'RAKUTEN', '
 const HIDE_SELLER_NAME_SITES = ['ANIMATE', 'SELFSTORE']
 
 export const shouldShowCartSellerName = ({ sellerName, sellerId, originSite }: CartShop) =>
-  Boolean(sellerName) && sellerId !== 'default' && !HIDE_SELLER_NAME_SITES.includes(originSite)
+  Boolean(sellerName) && sellerId !== 'default' && !HIDE_SELLER_NAME_SITES.includes(normalizeSiteValue(originSite))
 
 function hasSellerPages({ originSite }: CartShop, site: SiteRecord | null): boolean {
   if (site?.isTempSite)
     return Boolean((parseJson(site.sellerModule) as { sellerInfoSwitch?: boolean } | undefined)?.sellerInfoSwitch)
-  return SELLER_DETAIL_SITES.includes(originSite) || isNewCartSite(originSite)
+  return SELLER_DETAIL_SITES.includes(normalizeSiteValue(originSite)) || isNewCartSite(originSite)
 }
 
 /** What the seller's page knows the shop by; empty when it has no such page. */
