@@ -1,5 +1,6 @@
 import type { Entry } from './entry'
 import type { PageKind } from './kind'
+import type { Wanted } from '@/domain/goods/goods'
 import { expect, it, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { retryAll } from '@/composables/loading/retry'
@@ -14,9 +15,9 @@ it('a refresh that is made up for leaves the variant alone that the user has cho
   const calls: { id: string, answer: () => void, lose: () => void }[] = []
   const kind = {
     fieldGroups: {},
-    callsFor: ({ id }) => ({ askSite: () => new Promise((resolve, reject) => calls.push({ id, answer: () => resolve({ id }), lose: () => reject(new RequestError('offline')) })) }),
-    read: record => record,
-  } as Partial<PageKind> as PageKind
+    callsFor: ({ id }: Wanted) => ({ askSite: () => new Promise((resolve, reject) => calls.push({ id, answer: () => resolve({ id }), lose: () => reject(new RequestError('offline')) })) }),
+    read: (record: unknown) => record,
+  } as unknown as PageKind
   const entry = { site: ref('ANIMATE'), askedId: ref('red'), type: ref(''), options: ref({}), isLeaving: ref(false) } as unknown as Entry
   const product = effectScope().run(() => useProduct(kind, entry, { shown: () => {}, refreshed: () => {}, isBusy: () => false }))!
   product.getGoodsDetails()
