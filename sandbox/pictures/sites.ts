@@ -1,13 +1,14 @@
 import type { SiteKey } from '../world/markets'
+import { createSites } from '../world/sites'
 import { dark, light } from './kit/colour'
-import { area, disc, group, line, parts, rect, sheet, slant } from './kit/svg'
+import { area, disc, group, line, parts, rect, sheet, slant, text } from './kit/svg'
 
 const white = '#fff'
 
 type Mark = [colour: string, symbol: (colour: string) => string]
 
 /** An invented mark for each site: a colour of its own, and a white symbol about 0 0 with details in that colour. */
-const marks: Record<Lowercase<SiteKey | 'purchaseAgent'>, Mark> = {
+const marks: Record<string, Mark> = {
   'mercari': ['#2fa8a0', colour => parts(
     area('M-58-16L-10-60Q-4-66 6-66H46Q60-66 60-52V-12Q60-2 54 4L6 52Q-6 62-18 52L-58 14Q-72 0-58-16z', white),
     disc(34, -40, 10, colour),
@@ -92,18 +93,25 @@ const marks: Record<Lowercase<SiteKey | 'purchaseAgent'>, Mark> = {
     rect(-22, -64, 44, 26, white, 8, `stroke="${colour}" stroke-width="6"`),
     line('M-26-8l8 8 14-16M-26 28l8 8 14-16M12-4h18M12 32h18', colour, 8),
   )],
+} satisfies Record<Lowercase<SiteKey | 'purchaseAgent'>, Mark>
+
+/** A white symbol about 0 0 on its colour, 200 wide. */
+export const emblem = (colour: string, symbol: string) => parts(
+  rect(0, 0, 200, 200, slant(light(colour, 0.25), dark(colour, 0.12)), 46),
+  disc(30, 20, 120, white, 'opacity=".08"'),
+  `<g opacity=".16">${group('translate(103 107) scale(.96)', symbol.replaceAll(white, '#000').replaceAll(colour, '#000'))}</g>`,
+  group('translate(100 100) scale(.96)', symbol),
+)
+
+function siteEmblem(key: string) {
+  const [colour, symbol] = marks[key]
+  return emblem(colour, symbol(colour))
 }
 
-export function sitePicture(key: string) {
-  const mark = Object.entries<Mark>(marks).find(([site]) => site === key)?.[1]
-  if (!mark)
-    return undefined
-  const [colour, symbol] = mark
-  return sheet(
-    [200, 200],
-    rect(0, 0, 200, 200, slant(light(colour, 0.25), dark(colour, 0.12)), 46),
-    disc(30, 20, 120, white, 'opacity=".08"'),
-    `<g opacity=".16">${group('translate(103 107) scale(.96)', symbol('#000').replaceAll(white, '#000'))}</g>`,
-    group('translate(100 100) scale(.96)', symbol(colour)),
-  )
+export const sitePicture = (key: string) => Object.hasOwn(marks, key) ? sheet([200, 200], siteEmblem(key)) : undefined
+
+/** Sign and name, for a tile. */
+export function siteLogo(key: string) {
+  const site = createSites().find(({ value }) => value.toLowerCase() === key)
+  return site && sheet([380, 160], group('translate(142) scale(.48)', siteEmblem(key)), text(190, 150, 46, '#333', site.Text!, 'font-weight="700"'))
 }
