@@ -14,7 +14,7 @@ import { useTranslation } from '../translation/translation'
 /** What the page offers besides buying. `GoodsExtras.vue` draws its sheets and dialogs. */
 export function useExtras({ site, askedId }: Entry, { goods, askAgain }: Product, selection: Selection, { seller, reply }: LookUps, reporter: GoodsReporter) {
   const { productSelect, selectedAttrLabel } = selection
-  const collectable = (shownGoods: Goods) => collectableOf(shownGoods, seller.value, { id: askedId.value, site: site.value })
+  const collectable = (shownGoods: Goods) => collectableOf(shownGoods, productSelect.value!, seller.value, { id: askedId.value, site: site.value })
   const { shown, translation } = useTranslation({
     goodsId: () => goods.value?.id ?? '',
     from: () => goods.value?.site === 'BUNJANG' ? 'korean' : 'japanese',
