@@ -195,7 +195,7 @@ export function useSubmit(checkout: Checkout) {
     const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
     if (payAuthorizationToken === undefined)
       return
-    reports.paymentInitiated()
+    reports.paymentAuthorized()
     const { orderType } = payCallOf(kind)
     const outcome = await payment.pay({ payType, orderNo, orderType, card, payAuthorizationToken, send, buildResultUrl: reports.buildPayResultUrl })
     if (outcome && !isRequestError(outcome.error, 'login'))
