@@ -2,6 +2,7 @@ import type { ProductSeller } from '../product/product'
 import type { SelectedSku } from './selection'
 import type { Choice } from './skuKey'
 import { expect, it } from 'vitest'
+import { normalizeSiteValue } from '../sites/siteList'
 import { choiceOfSku, stockLine, tappedValue, theSellerHasNoComments } from './picker'
 import { selectSku } from './selection'
 import { buildSpecsList, skusOf } from './specs'
@@ -24,7 +25,8 @@ it.each<[string, Partial<SelectedSku>, string, number?]>([
 })
 
 it.each<[string, boolean, ProductSeller, boolean]>([
-  ['MERCARI', false, {}, true],
+  ['MERCARI', false, { ratings: {} }, false],
+  ['MERCARI', false, { ratings: { good: 0, normal: 0, bad: 0 } }, true],
   ['MERCARI', false, { ratings: { good: 0, bad: 1 } }, false],
   ['MERCARI', true, {}, false],
   ['PAYPAY', false, { rating: { total: 0 } }, true],
@@ -48,5 +50,5 @@ it.each([
   ['RAKUTEN', 'XL,blue', ['S', 'blue']],
 ])('on %s the picture of %s chooses %j', (site, key, choice) => {
   const specs = buildSpecsList([{ attrName: 'size', attrValues: 'S,2.5L' }, { attrName: 'colour', attrValues: 'red,blue' }])
-  expect(choiceOfSku({ ...goodsOn(site), specs }, skusOf({ [key]: {} }, site)[0])).toEqual(choice)
+  expect(choiceOfSku({ ...goodsOn(site), specs }, skusOf({ [key]: {} }, normalizeSiteValue(site))[0])).toEqual(choice)
 })

@@ -1,4 +1,3 @@
-import type { PreOrderRequest } from '../cart/purchase'
 import type { CouponRecord } from '../coupons/coupon'
 import type { PayType } from '../payment/payment'
 import type { SavedPhotoChoice } from '../photoService/photoPick'
@@ -8,6 +7,7 @@ import type { PaidOrder } from './paidOrder'
 import type { PreOrderAmounts, PreOrderInfo } from './preOrder'
 import { payTypeOfCoupon } from '../coupons/deduction'
 import { pricecancelComma } from '../money/price'
+import { isSameSite } from '../sites/siteList'
 
 // What holds for both checkouts: the page that confirms an order, and quick buy.
 
@@ -34,15 +34,15 @@ interface PointsLimits {
 }
 
 /** `restricted`: in a promotion points pay only for services, and the order has none. */
-export function pointsUse(info: Partial<PreOrderInfo>, limits: PointsLimits): 'none' | 'restricted' | 'open' {
+export function pointsUse(info: Partial<PreOrderInfo>, limits: PointsLimits = {}): 'none' | 'restricted' | 'open' {
   const { isYahoo, isAgent, isMercariAuction, allowsAuctionPoints, isCouponBound } = limits
   if (isYahoo || isAgent || isCouponBound || (isMercariAuction && !allowsAuctionPoints))
     return 'none'
   return info.isActive && !(Number(info.photoSampleServiceTotalPrice) > 0) ? 'restricted' : 'open'
 }
 
-/** The `scene` of a pay call. */
-export const sceneOf = ({ preOrderType }: { preOrderType: PreOrderRequest['preOrderType'] }) => preOrderType === 'video' ? 1177 : 0
+/** The `scene` of a pay call; the type of the goods is "normal" or "video". */
+export const sceneOf = (type: string) => type === 'normal' ? 0 : 1177
 
 /** Sent, not fetched at a store. */
 export const shippingType = 1
@@ -89,7 +89,7 @@ type Wishes = Pick<OrderRequest, 'addressId' | 'couponId' | 'useIntegral' | 'pay
 export function orderRequestOf({ preOrderNo, info, supportPartialSplit }: PreOrderFacts, { purchaseType, remarks, photo, mark = '', storeId = 0, ...wishes }: Wishes): OrderRequest {
   const { isUnpack, photoSamplesServiceType } = photo ?? info.orderDetailList[0] ?? {}
   const productPurchaseRemark = info.orderDetailList.flatMap(({ originSite, goodsInfoBase }, place) =>
-    originSite === 'BUNJANG' ? { externalProductId: goodsInfoBase?.productItem?.productId, productRemark: remarks[place] ?? '' } : [])
+    isSameSite(originSite, 'BUNJANG') ? { externalProductId: goodsInfoBase?.productItem?.productId, productRemark: remarks[place] ?? '' } : [])
   return {
     preOrderNo,
     ...wishes,
