@@ -4,7 +4,7 @@ import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { slideIn } from '@/config/pages'
 import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
-import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
+import { findSiteByValue } from '@/domain/sites/siteList'
 import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
@@ -27,8 +27,8 @@ export async function checkGoodsIdRedirect(text: string): Promise<boolean> {
     return true
   if (!isProduct)
     return false
-  if (!isSameSite(goods.matchedPlatform, site))
-    app.setSiteValue(goods.matchedPlatform)
+  // A look at another app may have brought the site of the page back.
+  app.setSiteValue(goods.matchedPlatform)
   return uigo(goods.url)
 }
 
