@@ -1,4 +1,5 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
+import { unsentError } from '@/request/error'
 import { errorReport } from '@/tracking/records'
 import { firstPictureTeller, inOrder } from './steps'
 
@@ -29,4 +30,18 @@ it('takes each step in its turn, the late ones after the first picture, whicheve
   firstPictureTeller.onReady()
   await vi.waitFor(() => expect(done).toEqual(['link', 'last at once', 'notices', 'area']))
   expect(vi.mocked(errorReport).mock.calls.map(([error]) => (error as Error).message)).toEqual(['storage', 'no plugin'])
+})
+
+it('a step that lacked a network is done when there is one', async () => {
+  let networkType = 'none'
+  vi.stubGlobal('uni', { ...uni, getNetworkType: async () => ({ networkType }) })
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const tell = vi.fn(async () => networkType === 'none' && Promise.reject(unsentError()))
+  inOrder([tell])()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(tell).toHaveBeenCalledOnce()
+  networkType = 'wifi'
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(tell).toHaveBeenCalledTimes(2)
 })

@@ -1,4 +1,6 @@
 import type * as Later from './later'
+import { awaitNetwork } from '@/platform/waits'
+import { isRequestError } from '@/request/error'
 import { errorReport } from '@/tracking/records'
 import { sleep } from '@/utils/sleep'
 
@@ -16,16 +18,22 @@ export const firstPictureTeller = { onReady: () => tellFirstPicture() }
 let later: Promise<typeof Later> | undefined
 const loadLater = () => later ??= Promise.race([firstPicture, sleep(longestWait)]).then(() => import('./later'))
 
-async function attempt<Options>(step: Step<Options>, options: Options) {
+async function attempt<Options>(step: Step<Options>, options: Options): Promise<void> {
   try {
     const work = typeof step === 'function' ? step : (await loadLater())[step] as (options: Options) => unknown
     await work(options)
   }
   catch (error) {
+    // Nothing has happened yet.
+    if (isRequestError(error) && error.isUnsent)
+      return awaitNetwork().then(() => attempt(step, options))
     errorReport(error, `at App ${typeof step === 'function' ? step.name : step}`, 'step')
   }
 }
 
-/** Begins each step in its turn. None waits for another to end, and one that fails is reported and stops nothing. */
+/**
+ * Begins each step in its turn. None waits for another to end, and one that fails is reported and stops nothing. One that
+ * lacked a network is done again when there is one.
+ */
 export const inOrder = <Options = void>(steps: Step<Options>[]) => (options: Options) =>
   steps.forEach(step => attempt(step, options))

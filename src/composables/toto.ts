@@ -1,5 +1,6 @@
 import type { ComputedRef } from 'vue'
 import { computed } from 'vue'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { siteOfShared } from '@/domain/links/marketLink'
 import { isSameSite } from '@/domain/sites/siteList'
 import { isNewCartSite } from '@/domain/sites/traits'
@@ -68,5 +69,5 @@ export function recognitionSite(product: string, site = 'mercari'): number {
 export async function getTaskList() {
   const { isLogin, userInfo } = useApp()
   if (isLogin && userInfo.isVIPCenter)
-    await useVipTasks().getVipTask()
+    await loadWithRetry(useVipTasks().getVipTask)
 }

@@ -258,8 +258,8 @@ export const useApp = defineStore('app', {
     },
 
     async getNewsUnreadNum() {
-      const { token } = this
-      const count = await getTheTotalNumberOfunReadMessage().catch(() => this.newsUnreadNum)
+      const { token, isLogin } = this
+      const count = isLogin ? await getTheTotalNumberOfunReadMessage() : 0
       if (this.token === token)
         this.setNewsUnreadNum(count)
     },

@@ -2,6 +2,7 @@ import type { GuidePage, GuidePageConfig, Place } from '@/domain/guide/guide'
 import { defineStore } from 'pinia'
 import { newGuide, triggerNewGuide } from '@/api/guide'
 import { completionCodes, guidePages, isGuideConfig, placeHighlights, startGuides, withMeasured } from '@/domain/guide/guide'
+import { useApp } from './app'
 
 /** What newcomers are shown of each page, and how far they are. */
 export const useGuide = defineStore('guide', {
@@ -9,7 +10,9 @@ export const useGuide = defineStore('guide', {
 
   actions: {
     async getAllGuideConfig() {
-      const answer = await newGuide().catch(() => null)
+      if (!useApp().isLogin)
+        return
+      const answer = await newGuide()
       // The service may send the guides themselves; a page that it leaves out has none to show.
       if (isGuideConfig(answer)) {
         for (const [page, guide] of Object.entries({ ...startGuides(), ...answer }) as [GuidePage, GuidePageConfig][])

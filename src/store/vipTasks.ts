@@ -47,8 +47,8 @@ export const useVipTasks = defineStore('vipStore', {
 
   actions: {
     async getVipTask() {
-      const { token } = useApp()
-      const tasks = await getTaskList().catch(() => [])
+      const { token, isLogin } = useApp()
+      const tasks = isLogin ? await getTaskList() : []
       for (const task of useApp().token === token ? tasks : []) {
         if (isBrowseTask(task.levelTaskType))
           Object.assign(this[task.levelTaskType], progressOf(task))

@@ -37,10 +37,8 @@ it.each([
 ])('a total of %s that became %s: rows moved up into the last page is %s', (before, total, moved) =>
   expect(hasMovedUp({ passed: 20, total: before }, { total }, limit)).toBe(moved))
 
-it('rows that are there already are dropped, those without a key are kept', () => {
-  const seen = new Set(['1'])
-  expect(newRows([1, 2, 2, undefined, undefined], seen, row => row)).toEqual([2, undefined, undefined])
-})
+it('rows that are there already are dropped, those without a key are kept', () =>
+  expect(newRows([1, 2, 2, undefined, undefined], [[1, undefined]], row => row)).toEqual([2, undefined, undefined]))
 
 it('batches are filled up, and change only where rows come or go', () => {
   const batches = append(append([], rows(30)), rows(50, 30))

@@ -85,14 +85,12 @@ export function hasMovedUp(place: Place<unknown>, { total }: PageAnswer<unknown,
 
 export type Key = string | number | null | undefined
 
-/** The rows that aren't there yet, whose keys join the `seen` ones. Rows without a key are all different. */
-export function newRows<Row>(rows: Row[], seen: Set<string>, keyOf: (row: Row) => Key): Row[] {
+/** The rows that aren't in the `batches` yet, each once. Rows without a key are all different. */
+export function newRows<Row>(rows: Row[], batches: Row[][], keyOf: (row: Row) => Key): Row[] {
+  const seen = new Set(batches.flat().map(row => String(keyOf(row) ?? '')))
   return rows.filter((row) => {
     const key = String(keyOf(row) ?? '')
-    const isNew = !key || !seen.has(key)
-    if (key)
-      seen.add(key)
-    return isNew
+    return !key || (!seen.has(key) && seen.add(key))
   })
 }
 

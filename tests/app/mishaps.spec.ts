@@ -2,7 +2,7 @@ import { expect, test } from '../brisoma'
 import { button, press, sees } from '../controls'
 import { go } from '../go'
 import { goodsAddress, offerOf } from '../goods'
-import { setNetwork } from '../interruptions'
+import { setInFront, setNetwork } from '../interruptions'
 
 test.use({ loggedIn: true })
 
@@ -52,6 +52,44 @@ test('cart, product, the result of a payment and lost pictures come by themselve
     await setNetwork(page, true)
     await sees(page, text)
   }
+})
+
+for (const [name, address, kinds] of [
+  ['home page', '/', /banners|tiles|blocks|goods/],
+  ['check-in game', '/#/pages/activity/check_in/index', /skin/],
+] as const) {
+  test(`the pictures of the ${name} that got lost come once the network is back`, async ({ page }) => {
+    const lost = new Set<string>()
+    page.on('requestfailed', request => kinds.test(request.url()) && lost.add(request.url()))
+    page.on('requestfinished', request => lost.delete(request.url()))
+    await page.route(/\/pictures\//, route => route.abort())
+    await page.goto(address)
+    await expect.poll(() => lost.size).toBeGreaterThan(20)
+    await page.unrouteAll()
+    await setNetwork(page, false)
+    await setNetwork(page, true)
+    await expect.poll(() => [...lost]).toEqual([])
+  })
+}
+
+test('who comes back to a long list finds his row where it was, though others have come before it', async ({ page, service }) => {
+  const { users: { list: [user] } } = service.world
+  const [address] = user.addresses
+  const named = (number: number) => ({ ...address, id: 1000 + number, realName: `收件人${number}` })
+  const row = (number: number) => page.getByLabel(`收件人${number}`, { exact: true })
+  user.addresses = Array.from({ length: 100 }, (_, number) => named(number))
+  await page.goto('/#/pages/users/user_address_list/index')
+  for (const last of [19, 39, 59])
+    await row(last).scrollIntoViewIfNeeded()
+  const top = () => row(55).evaluate(card => Math.round(card.getBoundingClientRect().top))
+  await row(55).scrollIntoViewIfNeeded()
+  const before = await top()
+  service.faults.add({ path: 'address/list', delay: 300 })
+  user.addresses.unshift(named(100))
+  await setInFront(page, false)
+  await setInFront(page, true)
+  await expect(row(100)).toBeAttached()
+  expect(await top()).toBe(before)
 })
 
 test('a phone whose clock is wrong is told so, and offered no other line', async ({ page }) => {

@@ -40,9 +40,13 @@ for (const [name, state, path, message] of [
   })
 }
 
-for (const [place, addressOf, call] of [['list', () => listAddress(0), /yahoo\/auctions\/payment$/], ['details', detailsAddress, /pay\/payment$/]] as const) {
-  test(`an order at a fixed price on Yahoo is paid from its ${place}, and who forgets his password comes back to his orders`, async ({ page, service }) => {
-    const order = makeOrder(service, 'unpaid', { site: 'YAHOO-AUCTIONS', lines: [{ title: '手办', image: '', url: '', sku: '', price: 2000, count: 1, photo: {} }] })
+for (const [what, place, addressOf, site, kind, call] of [
+  ['an order at a fixed price on Yahoo', 'list', () => listAddress(0), 'YAHOO-AUCTIONS', 'normal', /yahoo\/auctions\/payment$/],
+  ['an order at a fixed price on Yahoo', 'details', detailsAddress, 'YAHOO-AUCTIONS', 'normal', /pay\/payment$/],
+  ['a bid on Mercari', 'list', () => listAddress(0), 'mercari', 'yahoo_auctions', /pay\/payment$/],
+] as const) {
+  test(`${what} is paid from its ${place}, and who forgets his password comes back to where it waits`, async ({ page, service }) => {
+    const order = makeOrder(service, 'unpaid', { site, kind, lines: [{ title: '手办', image: '', url: '', sku: '', price: 2000, count: 1, photo: {} }] })
     const choose = async (payType: string) => {
       await page.goto('about:blank')
       await page.goto(addressOf(order))
@@ -52,7 +56,7 @@ for (const [place, addressOf, call] of [['list', () => listAddress(0), /yahoo\/a
     await Promise.all([page.waitForRequest(call), choose('微信支付')])
     await choose('余额支付')
     await button(page, '忘记密码？').tap()
-    await expect(page).toHaveURL(/user_pay_pwd(?!.*return_path)/)
+    await expect(page).toHaveURL(kind === 'normal' ? /user_pay_pwd(?!.*return_path)/ : /user_pay_pwd.*return_path=.*auction/)
   })
 }
 

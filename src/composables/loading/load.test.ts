@@ -58,8 +58,8 @@ it('another question takes the last answer away', async () => {
   expect(load).toMatchObject({ data: undefined, state: 'failed' })
 })
 
-it('what failed for want of an answer is asked for again when the service is back; a refusal stands', async () => {
-  const [lost, refused, answered, outdated] = [open(), open(), open(), open({ silent: true })]
+it('what failed for want of an answer is asked for again when the service is back, without a word; a refusal stands', async () => {
+  const [lost, refused, answered, outdated] = [open(), open(), open(), open()]
   await lost.answer(0, new RequestError('offline'))
   await refused.answer(0, new RequestError('refused'))
   await answered.answer(0, 'order')
@@ -71,6 +71,11 @@ it('what failed for want of an answer is asked for again when the service is bac
   expect([lost, refused, answered, outdated].map(({ calls }) => calls.length)).toEqual([2, 1, 1, 3])
   await lost.answer(1, 'order')
   expect(lost.load.state).toBe('ready')
+  await outdated.answer(2, new RequestError('offline'))
+  expect(tw).toHaveBeenCalledOnce()
+  outdated.load.reload()
+  await outdated.answer(3, new RequestError('offline'))
+  expect(tw).toHaveBeenCalledTimes(2)
 })
 
 it('a page that is gone hears and asks nothing', async () => {

@@ -41,19 +41,18 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
   }
 
   function fail(error: unknown) {
+    const isKnown = Boolean(load.error)
     load.error = asRequestError(error)
     if (load.state !== 'ready')
       load.state = 'failed'
-    else if (!silent)
+    else if (!silent && !isKnown)
       showError(load.error)
     return false
   }
 
-  function reload(): Promise<boolean> {
+  function ask(): Promise<boolean> {
     if (isGone)
       return Promise.resolve(false)
-    if (load.state === 'failed')
-      Object.assign(load, { state: 'loading', error: undefined })
     // Who waits for a load that was overtaken gets the outcome of the newer one.
     const own: Promise<boolean> = new Promise<Data>(resolve => resolve(fetch())).then(
       data => newest === own ? succeed(data) : newest ?? false,
@@ -63,8 +62,15 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
     return own
   }
 
+  function reload() {
+    load.error = undefined
+    if (load.state === 'failed')
+      load.state = 'loading'
+    return ask()
+  }
+
   function restart() {
-    Object.assign(load, { data: undefined, state: 'loading', error: undefined })
+    Object.assign(load, { data: undefined, state: 'loading' })
     reload()
   }
 
@@ -80,7 +86,8 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
     onBeforeMount(start)
   else
     start()
-  onServiceBack(() => isRequestError(load.error, 'offline') && reload())
+  // The failure stays known meanwhile, and isn't told again.
+  onServiceBack(() => isRequestError(load.error, 'offline') && ask())
   onScopeDispose(() => {
     isGone = true
     newest = undefined

@@ -1,4 +1,4 @@
-import type { PageQuery } from './paging'
+import type { PagedList, PageQuery } from './paging'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope, nextTick } from 'vue'
 import { RequestError } from '@/request/error'
@@ -25,6 +25,14 @@ function listOf(count: number) {
       waiting.shift()![how]()
   }
   return { service, waiting, list, settle, scope, ids: () => list.batches.flat().map(({ id }) => id) }
+}
+async function readTwoPages() {
+  const opened = listOf(35)
+  for (let page = 1; page <= 2; page++) {
+    opened.list.more()
+    await opened.settle()
+  }
+  return opened
 }
 const upTo = (count: number) => Array.from({ length: count }, (_, id) => id)
 
@@ -71,17 +79,45 @@ it('a refresh that fails says so and leaves the rows, and the next page comes af
   expect(ids()).toEqual(upTo(20))
 })
 
-it('a refresh that got no answer is made again when the service is back', async () => {
-  const { service, list, settle, ids } = listOf(3)
-  list.more()
+it.each([
+  ['a pull', 'refresh', 1],
+  ['an update', 'update', 0],
+] as const)('%s without an answer is made up for when the service is back: all pages at once, and no further word', async (_, ask, told) => {
+  const { service, list, settle, ids } = await readTwoPages()
+  service.rows.unshift({ id: 99 })
+  list[ask]()
+  for (const how of ['fail', 'fail', 'answer'] as const) {
+    expect(ids()).toEqual(upTo(20))
+    await settle(how)
+    retryAll()
+    await nextTick()
+  }
+  expect([ids(), toasts.length]).toEqual([[99, ...upTo(19)], told])
   await settle()
-  list.refresh()
-  await settle('fail')
-  service.rows = [{ id: 7 }]
-  retryAll()
-  await nextTick()
+  expect(service.asked).toEqual([1, 2, 1, 1, 1, 2])
+})
+
+it.each<[string, (list: PagedList<Row>, service: { rows: Row[] }) => unknown, number[]]>([
+  ['its reader wants the next page', list => list.more(), upTo(30)],
+  ['he wants it, and it begins anew', list => [list.more(), list.update()], upTo(30)],
+  ['a row is removed', (list, service) => [service.rows = service.rows.slice(1), list.remove({ id: 0 })], upTo(21).slice(1)],
+  ['a row is put in front', (list, service) => [service.rows = [{ id: 99 }, ...service.rows], list.prepend({ id: 99 })], [99, ...upTo(29)]],
+  ['he pulls', list => list.refresh(), upTo(10)],
+  ['he asks something else', (list, service) => [service.rows = [{ id: 7 }], list.reload()], [7]],
+])('while an update is on its way, %s', async (_, happen, expected) => {
+  const { service, list, settle, ids } = await readTwoPages()
+  list.update()
+  happen(list, service)
   await settle()
-  expect(ids()).toEqual([7])
+  expect(ids()).toEqual(expected)
+})
+
+it('an update of a list that shrank ends where that ends', async () => {
+  const { service, list, settle, ids } = await readTwoPages()
+  service.rows = service.rows.slice(0, 5)
+  list.update()
+  await settle()
+  expect([list.state, ids()]).toEqual(['end', upTo(5)])
 })
 
 it('another question that fails begins anew', async () => {

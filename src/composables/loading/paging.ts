@@ -3,7 +3,7 @@ import { onScopeDispose, shallowReactive } from 'vue'
 import { $t } from '@/locale'
 import { isRequestError, showError } from '@/request/error'
 import { append, hasMovedUp, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
-import { onServiceBack } from './retry'
+import { onServiceBack, useRetry } from './retry'
 
 export interface PageQuery<Cursor = string> {
   page: number
@@ -37,8 +37,13 @@ export interface PagedList<Row> {
   keyOf: (row: Row) => Key
   /** Asks another question: what the last one brought goes away at once. */
   reload: () => Promise<boolean>
-  /** Asks the same question again: what is there stays until the answer has come. Tells whether it has. */
+  /** For a pull: the first page takes the place of all rows once it has come. Tells whether it has; the user hears why not. */
   refresh: () => Promise<boolean>
+  /**
+   * For what may have changed without a pull: asks for as many pages as there are and puts them in together, so the
+   * reader stays at his row. He hears of no failure, and what got no answer is tried until it comes.
+   */
+  update: () => Promise<void>
   /** Asks for the next page, or again for the one that failed. */
   more: () => Promise<boolean>
   /** While rows are still being drawn, the wish for a next page is kept, and `release` fulfils it. */
@@ -51,6 +56,12 @@ export interface PagedList<Row> {
   replace: (row: Row, changed: Row) => void
 }
 
+interface Loading {
+  /** The "next" page behind the rows, the "first" in place of all of them, or "all" pages that they came by. */
+  pages: 'next' | 'first' | 'all'
+  done?: Promise<boolean>
+}
+
 /**
  * The rows of an endpoint, page by page: `const articles = usePagedList(getRecommendArticle)`. The first page is asked
  * for when the list is shown. `ask` reads what else it needs at each call; when that changes, `reload`.
@@ -60,11 +71,13 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
 export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, options: Options<Row> = {}): PagedList<Row> {
   const { limit = 20, firstPage = 1, key: keyOf = (row: Row) => (row as { id?: Key }).id } = options
   const start: Place<Cursor> = { passed: 0 }
+  /** Where the rows end in the service's list. */
   let place = start
-  let seen = new Set<string>()
-  /** The newest load; answers to all others are late. */
-  let newest: { isMore: boolean, done: Promise<boolean> } | undefined
+  /** Answers to all other loads are late. */
+  let newest: Loading | undefined
   let held: { isMoreWanted: boolean } | undefined
+
+  const countOf = (batches: Row[][]) => batches.flat().length
 
   const list = shallowReactive({
     batches: [] as Row[][],
@@ -75,22 +88,28 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     reload() {
       list.batches = []
       list.state = 'loading'
-      return load(false)
+      place = start
+      return load('next')
     },
     refresh() {
-      if (list.state === 'loading' && list.batches.length)
-        list.state = 'ready'
-      return load(false)
+      if (held)
+        held.isMoreWanted = false
+      return load('first')
     },
+    update: useRetry(async () => {
+      // Who pulls meanwhile is still to hear what comes of it.
+      if (!await load(newest?.pages === 'first' ? 'first' : 'all') && isRequestError(list.error, 'offline'))
+        throw list.error
+    }),
     async more() {
-      if (newest || list.state === 'end')
+      if (list.state === 'end' || (newest && newest.pages !== 'all'))
         return false
       if (held && list.batches.length) {
         held.isMoreWanted = true
         return false
       }
       list.state = 'loading'
-      return load(list.batches.length > 0)
+      return newest?.done ?? load('next')
     },
     hold() {
       held = { isMoreWanted: false }
@@ -103,20 +122,16 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     },
     remove(...rows: Row[]) {
       const gone = new Set(rows.map(keyOf))
-      const before = seen.size
-      gone.forEach(key => seen.delete(String(key)))
-      const count = before - seen.size
+      const before = countOf(list.batches)
       list.batches = without(list.batches, row => gone.has(keyOf(row)))
-      place = placeWithout(place, count, list.batches.flat().length)
+      const count = countOf(list.batches)
+      place = placeWithout(place, before - count, count)
       list.total = place.total
-      // What is under way was asked before the rows went.
-      if (newest)
-        load(newest.isMore)
-      else if (!list.batches.length)
+      if (count === 0)
         list.more()
     },
     prepend(row: Row) {
-      if (!newRows([row], seen, keyOf).length)
+      if (!newRows([row], list.batches, keyOf).length)
         return
       list.batches = append([], [row, ...list.batches.flat()])
       place = { ...place, passed: place.passed + 1, total: (place.total ?? 0) + 1 }
@@ -140,66 +155,70 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     return { answer, rows: [...movedUp, ...answer.list ?? []].filter(row => row !== null) }
   }
 
-  function load(isMore: boolean): Promise<boolean> {
-    if (held)
-      held.isMoreWanted = false
-    const from = isMore ? place : start
-    let keepsRows = isMore
-    let added = 0
-    const own = { isMore, done: nextRows(from, showEarly).then(page => settle(take, page), error => settle(fail, error)) }
-    newest = own
-    return own.done
+  function load(pages: Loading['pages']): Promise<boolean> {
+    const own: Loading = newest = { pages }
+    return own.done = run(own)
+  }
 
-    function settle<Value>(outcome: (value: Value) => boolean | Promise<boolean>, value: Value): boolean | Promise<boolean> {
-      if (newest !== own)
-        return newest?.done ?? false
-      newest = undefined
-      return outcome(value)
+  async function run(own: Loading): Promise<boolean> {
+    let shown = list.batches
+    let [batches, end] = own.pages === 'next' ? [shown, place] : [[], start]
+    let added = 0
+
+    function add(rows: Row[]) {
+      const fresh = newRows(rows, batches, keyOf)
+      batches = append(batches, fresh)
+      added += fresh.length
     }
 
     function showEarly(rows: Row[]) {
-      if (newest === own)
-        add(rows)
-    }
-
-    function add(rows: Row[]) {
-      if (!keepsRows) {
-        seen = new Set()
-        place = start
-      }
-      const fresh = newRows(rows, seen, keyOf)
-      list.batches = append(keepsRows ? list.batches : [], fresh)
-      added += fresh.length
-      keepsRows = true
-    }
-
-    function take({ answer, rows }: Awaited<ReturnType<typeof nextRows>>) {
+      if (newest !== own || list.batches !== shown || own.pages !== 'next')
+        return
       add(rows)
-      place = placeAfter(from, answer, limit, { held: list.batches.flat().length, added })
-      list.total = place.total
-      list.error = answer.refusal
-      // Nothing new to scroll to, so nobody else would ask for the page behind.
-      if (added === 0 && !place.isEnd)
-        return load(true)
-      list.state = place.isEnd ? 'end' : 'ready'
-      return true
+      shown = list.batches = batches
     }
 
-    function fail(error: unknown) {
+    /** Nobody scrolls to a page that brought nothing. And while a next page is awaited, all pages are one more. */
+    const isMoreNeeded = () => added === 0 || (own.pages === 'all' && countOf(batches) < countOf(shown) + Number(list.state === 'loading'))
+
+    try {
+      do {
+        added = 0
+        const { answer, rows } = await nextRows(end, showEarly)
+        if (newest !== own)
+          return newest?.done ?? false
+        // This was asked before rows were changed here.
+        if (list.batches !== shown)
+          return load(own.pages)
+        add(rows)
+        end = placeAfter(end, answer, limit, { held: countOf(batches), added })
+        list.error = answer.refusal
+      } while (!end.isEnd && isMoreNeeded())
+    }
+    catch (error) {
+      if (newest !== own)
+        return newest?.done ?? false
+      newest = undefined
       list.error = error
-      if (!keepsRows && list.batches.length)
-        showError(error, $t('common.networkErrorTips'))
-      else
+      if (list.state === 'loading')
         list.state = 'failed'
+      if (own.pages === 'first')
+        showError(error, $t('common.networkErrorTips'))
       return false
     }
+    newest = undefined
+    list.batches = batches
+    place = end
+    list.total = end.total
+    list.state = end.isEnd ? 'end' : 'ready'
+    return true
   }
 
   onServiceBack(() => {
     if (list.state === 'failed')
       list.more()
     else if (!newest && isRequestError(list.error, 'offline'))
-      list.refresh()
+      list.update()
   })
   onScopeDispose(() => newest = held = undefined)
   return list

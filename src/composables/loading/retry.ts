@@ -72,13 +72,4 @@ export function useRetry(task: Task) {
 export const onServiceBack = (listener: () => unknown) => watch(recoveries, () => listener())
 
 /** Has all that failed be asked for again when the user got this list to go on. */
-export function retryAllAfter(list: Pick<PagedList<unknown>, 'state'>) {
-  let hasFailed = false
-  watch(() => list.state, (state) => {
-    if (state === 'loading')
-      return
-    if (hasFailed && state !== 'failed' && failed.size > 0)
-      retryAll()
-    hasFailed = state === 'failed'
-  })
-}
+export const retryAllAfter = (list: Pick<PagedList<unknown>, 'error'>) => watch(() => list.error, error => !error && failed.size > 0 && retryAll())

@@ -50,7 +50,7 @@ export async function cancelBid(order: AuctionOrder, list: PagedList<AuctionOrde
   const findCancelled = () => findBid(order, PAGE_STATUS.CANCELED)
   try {
     // When it is refused, the bid has most likely been placed meanwhile.
-    await whileLoading(() => withRecheck(() => cancelAuctionOrder(Number(order.id)), findCancelled, list.refresh), $t('service.processingInProgress'))
+    await whileLoading(() => withRecheck(() => cancelAuctionOrder(Number(order.id)), findCancelled, list.update), $t('service.processingInProgress'))
     tw($t('order_list.cancelSuccess'), 'success', 1500)
     list.remove(order)
   }
@@ -70,7 +70,7 @@ export async function bidNow(order: AuctionOrder, list: PagedList<AuctionOrder>)
     const bid = await findBid(order, PAGE_STATUS.AUCTION)
     return bid && !isPendingBid(bid)
   }
-  await whileLoading(() => withRecheck(place, findPlaced, list.refresh), $t('common.loading'))
+  await whileLoading(() => withRecheck(place, findPlaced, list.update), $t('common.loading'))
   tw($t('yahooDaily.bidSuccessfullyImmediately'), 'success', 1500)
-  list.refresh()
+  list.update()
 }

@@ -36,7 +36,8 @@ export function useCouponLists<Tab extends string>(tabs: Tab[], ask: Ask<Tab>, s
   const loaded = ref([tab.value])
 
   const lists = new Map<string, PagedList<CouponRecord>>(tabs.map(own => [own, usePagedList<CouponRecord, number>((query) => {
-    if (query.page > 1)
+    // Only who scrolls waits for these pages; an update asks for them, too.
+    if (query.page > 1 && lists.get(own)!.state === 'loading')
       pointReport.pageReport(`滚动到底_${own}`)
     return ask({ ...query, ...filter.value }, own)
   })]))

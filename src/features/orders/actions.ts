@@ -78,11 +78,8 @@ export function copyAndReport(text: string, label: string) {
 export function usePaySheet() {
   const sheet = reactive({ isShown: false, order: undefined as UnpaidOrder | undefined, open })
 
-  /** `goods` is the kind of those whose number tells no other. */
-  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, goods: 'normal' | 'yahoo' = 'normal') {
-    const told = orderTypeOf(orderId)
-    const orderType = told === 'normal' ? goods : told
-    sheet.order = { orderNo: orderId, amount: payPrice, orderType, storeCouponPayType: storeCouponPayType || 'all' }
+  function open({ orderId, payPrice, storeCouponPayType }: OrderRecord, payCall?: UnpaidOrder['payCall']) {
+    sheet.order = { orderNo: orderId, amount: payPrice, orderType: orderTypeOf(orderId), payCall, storeCouponPayType: storeCouponPayType || 'all' }
     sheet.isShown = true
     // A first payment may be what lets the user buy at once.
     const quickBuy = useQuickBuy()

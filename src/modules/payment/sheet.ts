@@ -1,7 +1,7 @@
 import type { PayOutcome } from './paymentManager'
+import type { orderPay } from '@/api/pay'
 import type { OrderType } from '@/domain/payment/resultAddress'
-import { YahooPayment } from '@/api/auctions'
-import { getPayConfig, getPaymentType, orderPay } from '@/api/pay'
+import { getPayConfig, getPaymentType } from '@/api/pay'
 import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { payTypes } from '@/domain/payment/payTypes'
@@ -14,11 +14,11 @@ export interface UnpaidOrder {
   /** In yen. */
   amount: number
   orderType: OrderType
+  /** In place of `orderPay`. The page decides it: the same order is paid by another call elsewhere. */
+  payCall?: typeof orderPay
   /** The one pay type that its coupon allows, or "all". */
   storeCouponPayType?: string | null
 }
-
-export const payCallOf = (orderType: OrderType) => orderType === 'yahoo_auctions' || orderType === 'yahoo' ? YahooPayment : orderPay
 
 /** What is offered when the service doesn't tell. */
 export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: payTypes[item.value].isUsual }))

@@ -6,6 +6,7 @@ import { userEdit } from '@/api/user'
 import { silenceBindingSpread } from '@/composables/account/inviter'
 import { pushDeviceID } from '@/composables/device/pushNotice'
 import { withRecheck } from '@/composables/loading/recheck'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { uigo } from '@/composables/navigation/uigo'
 import { homePage, loginPage } from '@/config/pages'
 import { boundEmail } from '@/domain/account/user'
@@ -98,7 +99,7 @@ export const operations: Record<Operation, (submission: Submission) => Promise<E
 
   async submitAccountLogin({ values: { account, password } }) {
     const ending = homeAs(await globalApi({ globalLoginTypeEnum: 'QUORVEL', account, password }))
-    useGuide().getAllGuideConfig()
+    loadWithRetry(useGuide().getAllGuideConfig)
     return ending
   },
 }

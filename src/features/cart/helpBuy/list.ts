@@ -13,14 +13,12 @@ import { cartFunnel } from '@/tracking/funnels'
 import { getCountChangeParams } from '@/tracking/funnels/cart/params'
 import { useScrollTracking } from '../shared/scrolling'
 
-const limit = 50
-
 /** What the user has asked the purchasing agent to buy, page by page. */
 export function useHelpBuyList() {
   const app = useApp()
   const { toBuy, toDelete } = useCartSelection().helpBuy
 
-  const list = usePagedList<AgentListLine>(async query => app.isLogin ? getPurchaseAgentList(query) : [], { limit })
+  const list = usePagedList<AgentListLine>(async query => app.isLogin ? getPurchaseAgentList(query) : [], { limit: 50 })
   const count = useLoad(async () => app.isLogin ? (await getPurchaseAgentListCount()).purchaseAgentListNumber : 0, { immediate: false, silent: true })
   const lines = computed(() => list.batches.flat())
 
@@ -36,17 +34,12 @@ export function useHelpBuyList() {
     return list.state === 'new' ? list.more() : list.refresh()
   }
 
-  /** Loading would bring the first page only, so that is done only when lines or quantities differ, which it tells. */
+  /** Loads in the background, and tells whether lines or quantities are others now. */
   async function compare(): Promise<boolean> {
-    if (!app.isLogin)
-      return false
-    const { length } = lines.value
-    const asked = list.state === 'end' ? Math.max(length + 1, limit) : length || limit
-    const fresh = await getPurchaseAgentList({ page: 1, limit: asked }).catch(() => undefined)
-    if (fresh && list.state !== 'failed' && quantitySignature(fresh.list ?? []) === quantitySignature(lines.value))
-      return false
-    await load()
-    return true
+    const before = quantitySignature(lines.value)
+    count.reload()
+    await list.update()
+    return before !== quantitySignature(lines.value)
   }
 
   const steps = new Set<Promise<unknown>>()

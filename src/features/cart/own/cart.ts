@@ -39,7 +39,7 @@ export function useOwnCart() {
   let running: Promise<boolean> | undefined
 
   function show(next: CartShops) {
-    Object.assign(content, { data: next, state: 'ready', error: undefined })
+    Object.assign(content, { data: next, state: 'ready' })
     const isCovered = ({ originSite }: CartLine) => !site.value || isSameSite(originSite, site.value)
     toBuy.sync(validLines.value.filter(({ status, attrStatus }) => !isFalseLike(status) && !isFalseLike(attrStatus)), isCovered)
     toDelete.sync(lines.value, isCovered)
@@ -51,10 +51,10 @@ export function useOwnCart() {
   }
 
   function fail(error: unknown) {
-    if (content.data)
+    const isKnown = Boolean(content.error)
+    Object.assign(content, { error, state: content.data ? 'ready' : 'failed' })
+    if (content.data && !isKnown)
       showError(error, $t('loading.loadFail'))
-    else
-      Object.assign(content, { state: 'failed', error })
   }
 
   async function ask(): Promise<boolean> {
@@ -71,6 +71,7 @@ export function useOwnCart() {
         take(answer)
       else
         Object.assign(content, { data: shops.value, state: 'ready' })
+      content.error = undefined
     }
     catch (error) {
       if (asked !== version)
@@ -84,14 +85,18 @@ export function useOwnCart() {
     return ask()
   }
 
+  const run = () => running ??= ask().finally(() => running = undefined)
+
   /** Tells whether it went well. Who asks while a load runs gets that one. */
   function load(): Promise<boolean> {
+    content.error = undefined
     if (content.state === 'failed')
       content.state = 'loading'
-    return running ??= ask().finally(() => running = undefined)
+    return run()
   }
 
-  onServiceBack(() => content.state === 'failed' && isRequestError(content.error, 'offline') && load())
+  // The failure stays known meanwhile, and isn't told again.
+  onServiceBack(() => isRequestError(content.error, 'offline') && run())
 
   /** Loads what the service has changed just now. */
   function loadAgain() {

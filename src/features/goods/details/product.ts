@@ -5,7 +5,7 @@ import type { Goods } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, shallowRef } from 'vue'
-import { onServiceBack } from '@/composables/loading/retry'
+import { onServiceBack, useRetry } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -74,10 +74,11 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     return false
   }
 
-  function refresh() {
-    if (!failure.value)
-      getGoodsDetails(true, error => isRequestError(error, 'offline') || handleError(error))
-  }
+  const refresh = useRetry(async () => failure.value || getGoodsDetails(true, (error) => {
+    if (isRequestError(error, 'offline'))
+      throw error
+    handleError(error)
+  }))
 
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
   const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()
@@ -102,7 +103,7 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     getGoodsDetails,
     /** The same after a failure. */
     retry,
-    /** The same without the user's asking: a broken line takes nothing away that he reads. */
+    /** The same without the user's asking: a broken line takes nothing away that he reads, and it is tried again. */
     refresh,
     /** Gives what the service knows now, past its copy, and leaves the page as it is: for what a record tells of the user. */
     askAgain: async () => read((await askForRecord(callsFor(false))).record),

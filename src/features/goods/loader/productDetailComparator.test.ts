@@ -1,6 +1,8 @@
 import type { ProductDetail } from '@/domain/product/product'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
+import { retryAll } from '@/composables/loading/retry'
 import { tw } from '@/platform/toast'
 import { RequestError } from '@/request/error'
 import { useApp } from '@/store/app'
@@ -30,7 +32,8 @@ async function showCopy(isBusy = () => false) {
   vi.mocked(getProductDetailV2).mockImplementation(() => new Promise((done, fail) => calls.push({ done, fail })))
   const heard: unknown[] = []
   const take = (record: unknown) => heard.push((record as ProductDetail).productInfo.price)
-  const loader = productDetailComparator({ fieldGroups: { price: { fields: ['productInfo.price'] } }, show: take, update: take, handleError: error => heard.push(error), isBusy })
+  const page = { fieldGroups: { price: { fields: ['productInfo.price'] } }, show: take, update: take, handleError: (error: unknown) => heard.push(error), isBusy }
+  const loader = effectScope().run(() => productDetailComparator(page))!
   const load = () => loader.getProductDetails({ query: { ...query, enableCache: true }, askSite: async () => priced(0) })
   const answer = (call: number, detail: ProductDetail | RequestError, fromCache = false) => {
     if (detail instanceof RequestError)
@@ -48,13 +51,21 @@ it.each<[ProductDetail | RequestError, unknown[], string | undefined, number]>([
   [priced(90), [100, 90], '商品价格已更新，请注意', 1],
   [priced(100, { localTime: 'later', userCollect: true }), [100], undefined, 0],
   [gone, [100, gone], undefined, 1],
-  [new RequestError('offline'), [100], '网络异常，请检查网络后重试', 1],
 ])('a refresh answers %j', async (fresh, expected, toast, renewals) => {
   const { answer, heard } = await showCopy()
   await answer(1, fresh)
   expect(heard).toEqual(expected)
   expect(vi.mocked(tw).mock.lastCall?.[0]).toBe(toast)
   expect(vi.mocked(updateProductDetailCache).mock.calls).toEqual(Array.from({ length: renewals }).fill([query]))
+})
+
+it('a refresh that got no answer says nothing, and is made again when the service is back', async () => {
+  const { answer, heard } = await showCopy()
+  await answer(1, new RequestError('offline'))
+  expect(tw).not.toHaveBeenCalled()
+  retryAll()
+  await answer(2, priced(90))
+  expect(heard).toEqual([100, 90])
 })
 
 it('an older refresh does not overwrite a newer load, and a fresh record needs none', async () => {

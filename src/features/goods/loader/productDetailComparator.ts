@@ -3,6 +3,7 @@ import type { Notice } from './notice'
 import type { ProductQuery } from '@/api/productDetails'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { getProductDetailV2, updateProductDetailCache } from '@/api/productDetails'
+import { useRetry } from '@/composables/loading/retry'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { isRequestError } from '@/request/error'
@@ -46,6 +47,8 @@ export async function askForRecord({ query, askSite }: Load) {
 /** Shows a product from the service's copy at once, and then what has changed on its site. Only the newest load is heard of. */
 export function productDetailComparator(page: Page) {
   let newest = 0
+  let refreshNewest: () => Promise<unknown> = async () => {}
+  const refresh = useRetry(() => refreshNewest())
   let pendingNotice: Notice | undefined
   let noticeEnd = 0
   let isInFront = true
@@ -86,10 +89,9 @@ export function productDetailComparator(page: Page) {
       if (!isWanted())
         return
       // A refusal may mean that the product is gone; a broken line is no reason to take away what the user reads.
-      if (!isRequestError(error, 'offline'))
-        page.handleError(error)
-      else if (isInFront)
-        tw($t('common.networkErrorTips'))
+      if (isRequestError(error, 'offline'))
+        throw error
+      page.handleError(error)
     }
     renewCopy(query)
   }
@@ -103,8 +105,11 @@ export function productDetailComparator(page: Page) {
       if (!isWanted())
         return
       page.show(record)
-      if (load.query && isCopy)
-        compareAndUpdate(load.query, record, isWanted)
+      const { query } = load
+      if (!query || !isCopy)
+        return
+      refreshNewest = async () => isWanted() && compareAndUpdate(query, record, isWanted)
+      refresh()
     }
     catch (error) {
       if (isWanted())

@@ -1,7 +1,7 @@
 import type * as Later from './later'
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
 import { nextTick, ref, watch } from 'vue'
-import { loadWithRetry, onServiceBack, useRetry } from '@/composables/loading/retry'
+import { loadWithRetry, useRetry } from '@/composables/loading/retry'
 import { resumePendingJump } from '@/composables/navigation/goLink'
 import { dropFromHistory } from '@/platform/history'
 import { markHomeReadyAndMaybeCloseSplash } from '@/platform/launchScreen'
@@ -61,8 +61,6 @@ export function useHomeLife() {
     later(steps => steps.show())
     firstPicture.then(checkUser)
   })
-
-  onServiceBack(() => later(steps => steps.catchUp()))
 
   // By the token, since a link can put one user in the place of another.
   watch(() => app.token, () => useHome().updateSortedClassify())

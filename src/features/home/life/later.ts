@@ -34,15 +34,11 @@ async function loadSettings() {
   loadWithRetry(loadTitle)
 }
 
-async function loadForOtherPages() {
-  getCityList().catch(() => {})
-  if (useApp().isLogin)
-    await useGuide().getAllGuideConfig()
-}
-
 /** Resolves when the settings and the guides have come, or failed. */
 export function open(query: LinkQuery) {
-  const answers = Promise.all([loadWithRetry(loadSettings), loadForOtherPages()])
+  const answers = Promise.all([loadWithRetry(loadSettings), loadWithRetry(useGuide().getAllGuideConfig)])
+  // For other pages.
+  loadWithRetry(getCityList)
   followDeepLinks(query)
   preloadWhenIdle(detailsPage)
   if (useApp().isLogin && getApp().globalData?.spread)
@@ -52,15 +48,5 @@ export function open(query: LinkQuery) {
 
 export function show() {
   showTitle()
-  if (useApp().isLogin)
-    useVipTasks().getVipTask()
-}
-
-/** These keep their failures to themselves, so they are simply asked for again when the service is back. */
-export function catchUp() {
-  loadForOtherPages()
-  if (!useApp().isLogin)
-    return
-  useVipTasks().getVipTask()
-  useApp().getNewsUnreadNum()
+  loadWithRetry(useVipTasks().getVipTask)
 }

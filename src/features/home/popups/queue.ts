@@ -19,25 +19,27 @@ interface Surroundings {
 /** For the last one to fade, and for a page that it leads to to open. */
 const pause = 300
 
-async function attempt(ask: () => boolean | Promise<boolean> | undefined): Promise<boolean> {
-  try {
-    return Boolean(await ask())
-  }
-  catch {
-    return false
-  }
-}
-
 /** Shows pop-ups one at a time: of each level the first that has a reason. */
 export function createPopupQueue({ loadLevels, memberOf, isInFront, onOpened }: Surroundings) {
   let lastRun = 0
+  let hasFailed = false
   let current: { key: string, isOfRun: boolean, close: () => void, over: Promise<void> } | undefined
+
+  async function attempt<Answer>(ask: () => Answer | Promise<Answer>, otherwise: NonNullable<Answer>): Promise<NonNullable<Answer>> {
+    try {
+      return await ask() ?? otherwise
+    }
+    catch {
+      hasFailed = true
+      return otherwise
+    }
+  }
 
   async function present(key: string, isOfRun: boolean) {
     let close!: () => void
     const over = new Promise<void>(done => close = done).then(() => sleep(pause)).then(() => current = undefined)
     current = { key, isOfRun, close, over }
-    if (await attempt(() => memberOf(key)?.open()))
+    if (await attempt(() => memberOf(key)?.open(), false))
       onOpened(key)
     else
       close()
@@ -52,7 +54,7 @@ export function createPopupQueue({ loadLevels, memberOf, isInFront, onOpened }: 
         await current.over
         continue
       }
-      if (isWanted?.() === false || !await attempt(() => memberOf(key)?.checkCondition()) || isWanted?.() === false)
+      if (isWanted?.() === false || !await attempt(() => memberOf(key)?.checkCondition(), false) || isWanted?.() === false)
         return false
       if (!current) {
         await present(key, Boolean(isWanted))
@@ -66,15 +68,18 @@ export function createPopupQueue({ loadLevels, memberOf, isInFront, onOpened }: 
     async start() {
       if (current?.isOfRun)
         return
+      hasFailed = false
       const run = ++lastRun
       const isWanted = () => run === lastRun && isInFront()
-      for (const level of await loadLevels().catch(() => [])) {
+      for (const level of await attempt(loadLevels, [])) {
         for (const { uniqueKey } of level) {
           if (await offer(uniqueKey, isWanted))
             break
         }
       }
     },
+    /** Whether something couldn't be asked since the last start. */
+    hasFailed: () => hasFailed,
     /** Gives a pop-up that isn't part of the staff's order the next free moment. */
     offer: (key: string) => offer(key),
     closed(key: string) {

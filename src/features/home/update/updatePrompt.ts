@@ -21,9 +21,8 @@ export function useUpdatePrompt(onClosed: () => void) {
 
   /** Asked once in a run; after a failure again. */
   const version = () => asked ??= getAppVersion().catch((error) => {
-    console.warn('版本数据请求失败:', error)
     asked = undefined
-    return {}
+    throw error
   })
 
   const skipKey = () => `appUpdate_optional_skip_${newest.version}` as const

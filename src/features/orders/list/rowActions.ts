@@ -50,7 +50,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToCancel())
       return report('弹窗_放弃取消订单')
     report('弹窗_确认取消订单')
-    await remove(order, whileLoading(() => cancelOrder(order, list.refresh), $t('order_list.inCancel')), $t('order_list.cancelSuccess'))
+    await remove(order, whileLoading(() => cancelOrder(order, list.update), $t('order_list.inCancel')), $t('order_list.cancelSuccess'))
   }
 
   async function erase(order: OrderRecord) {
@@ -58,7 +58,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToDelete())
       return
     report('弹出确认_删除订单')
-    await remove(order, deleteOrder(order, list.refresh), $t('order_list.deleteSuccess'))
+    await remove(order, deleteOrder(order, list.update), $t('order_list.deleteSuccess'))
   }
 
   async function receive(order: OrderRecord) {
@@ -66,7 +66,7 @@ export function rowActions(list: OrderList, layers: Layers): Record<ListButton, 
     if (!await askToReceive())
       return
     report('确认收货弹窗_确认')
-    await remove(order, receiveOrder(order, list.refresh), $t('order_details.actionSuccess'))
+    await remove(order, receiveOrder(order, list.update), $t('order_details.actionSuccess'))
   }
 
   async function remind(order: OrderRecord) {

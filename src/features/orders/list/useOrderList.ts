@@ -41,6 +41,7 @@ export function useOrderList() {
   }
 
   const refresh = () => Promise.all([orders.refresh(), recount()])
+  const update = () => Promise.all([orders.update(), recount()])
 
   function switchTo(tab: number) {
     const nameOf = (which: number) => tabFacts[which]?.switchName ?? which
@@ -83,12 +84,12 @@ export function useOrderList() {
     if (!ensureLogin())
       return
     if (isKnownStale)
-      await refresh()
+      await update()
     else if (await recount())
-      await orders.refresh()
+      await orders.update()
   })
 
-  return { view, filters, orders, packageStatus, report, recount, refresh, switchTo, filterParcels, search, filterDates }
+  return { view, filters, orders, packageStatus, report, recount, refresh, update, switchTo, filterParcels, search, filterDates }
 }
 
 export type OrderList = ReturnType<typeof useOrderList>

@@ -23,7 +23,6 @@ import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
-import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSetting } from '@/store/setting'
 import { addQuery } from '@/utils/address'
@@ -76,7 +75,7 @@ export function usePhotoPurchase() {
   if (!orderNo)
     tellAndGo($t('order_list.MissingOrderInformation'), goBack)
   else if (app.isLogin)
-    app.USERINFO().catch(showError)
+    app.USERINFO().catch(() => {})
 
   const amounts = computed(() => photoAmounts({
     price: pick.value?.plan.servicePrice ?? 0,

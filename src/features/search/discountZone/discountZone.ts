@@ -26,7 +26,7 @@ export function useDiscountGoods(search: { keyword?: string, toTranslate: number
   const choice = shallowRef<DiscountChoice>()
 
   const categories = useLoad(getMercariCategory)
-  watch(() => categories.error, error => error && showError(error))
+  watch(() => categories.state, state => state === 'failed' && showError(categories.error))
   const choices = computed(() => discountChoices(categories.data ?? []))
 
   const goods = useGoodsPages(async (paging) => {

@@ -2,6 +2,7 @@ import type { SiteRecord } from '@/domain/sites/site'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getUnifiedProductList } from '@/api/search'
 import { getVerticalProducts } from '@/api/templateSites'
+import { RequestError } from '@/request/error'
 import { pageBackground } from './config'
 import { normalizeCoupon } from './couponFace'
 import { loadTabs } from './homeGoods'
@@ -13,6 +14,8 @@ vi.mock('@/api/templateSites')
 function answerTo(name = '') {
   if (name === 'slow')
     return new Promise<never>(() => {})
+  if (name === 'offline')
+    return Promise.reject(new RequestError('offline'))
   return name === 'broken' ? Promise.reject(new Error(name)) : Promise.resolve({ list: name === 'empty' ? [] : [{ id: name }], totalPage: 2 })
 }
 
@@ -30,9 +33,8 @@ async function load(paths: string[], keywords: string[] = [], hasPages = true) {
     verticalProductModule: paths.map(path => ({ name: path, fetch_path: path, has_page: hasPages })),
     displayKeywordModule: keywords.map(value => ({ value })),
   }
-  const loading = loadTabs(site)
-  await vi.runAllTimersAsync()
-  return loading
+  const [loaded] = await Promise.all([loadTabs(site), vi.runAllTimersAsync()])
+  return loaded
 }
 
 it.each([
@@ -44,6 +46,11 @@ it.each([
   const { tabs, hasFailed: tellsFailure } = await load(paths, keywords)
   expect(tabs.map(({ name, first }) => `${name}:${first.list.map(({ id }) => id).sort()}`).join(' ')).toBe(shown)
   expect(tellsFailure).toBe(hasFailed)
+})
+
+it('without a network it fails, and no keywords are asked for', async () => {
+  await expect(load(['offline', 'offline'], ['c'])).rejects.toThrow()
+  expect(getUnifiedProductList).not.toHaveBeenCalled()
 })
 
 it('a tab has further pages only as far as both its entry and the answer say so', async () => {

@@ -5,6 +5,7 @@ import { getUnifiedProductList } from '@/api/search'
 import { getHorizontalProducts, getVerticalProducts } from '@/api/templateSites'
 import { amountOf } from '@/domain/goods/amounts'
 import { $t } from '@/locale'
+import { isRequestError } from '@/request/error'
 import { shuffled } from '@/utils/lists'
 import { recordsIn } from '@/utils/recordsIn'
 import { requestWithRetry } from '@/utils/requestWithRetry'
@@ -36,16 +37,19 @@ const goodsIn = (list: unknown, originSite: string) => recordsIn<ListedProduct>(
   template: { underNameTags: goods.template?.underNameTags?.filter(({ type, bgc }) => type || bgc).map(tag => tag.type ? { ...tag, bgc: undefined } : tag) },
 }))
 
-/** What came of several calls, and whether any failed. */
+/** What came of several calls, and whether any failed. Without any answer for want of a network, it fails itself. */
 async function gather<Answer>(calls: Promise<Answer>[]) {
   const outcomes = await Promise.allSettled(calls)
   const answers = outcomes.flatMap(outcome => outcome.status === 'fulfilled' ? [outcome.value] : [])
+  const lost = outcomes.find((outcome): outcome is PromiseRejectedResult => outcome.status === 'rejected' && isRequestError(outcome.reason, 'offline'))
+  if (answers.length === 0 && lost)
+    throw lost.reason
   return { answers, hasFailed: answers.length < calls.length }
 }
 
-/** The rows that have goods; none when they can't be had in time. */
+/** The rows that have goods. */
 export async function loadGroups({ value: originSite }: SiteRecord): Promise<HomeGroup[]> {
-  const groups = await within(moduleTimeout, () => getHorizontalProducts({ originSite })).catch(() => [])
+  const groups = await within(moduleTimeout, () => getHorizontalProducts({ originSite }))
   return groups.map(({ name, productResponses }) => ({ name, list: goodsIn(productResponses, originSite) })).filter(({ list }) => list.length > 0)
 }
 

@@ -78,7 +78,8 @@ export function useCentre() {
   }
 
   const refresh = () => list.value.refresh().then(count)
-  onShow(refresh)
+  const update = () => list.value.update().then(count)
+  onShow(update)
 
   function manage() {
     pointReport.event('subscribe_item_manage_click')
@@ -104,5 +105,5 @@ export function useCentre() {
     return view.value === 'pushes' ? deletePushes(ids) : cancel(ids)
   }
 
-  return { tab, view, filter, counts, subscriptions, pushes, list, ticks, changeTab, showKeywords, refresh, manage, cancel, deletePushes, removeTicked }
+  return { tab, view, filter, counts, subscriptions, pushes, list, ticks, changeTab, showKeywords, refresh, update, manage, cancel, deletePushes, removeTicked }
 }

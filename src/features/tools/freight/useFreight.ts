@@ -57,7 +57,7 @@ export function useFreight() {
     selected.value = defaultIndex(names.value)
   }
   watch(names, startOver)
-  watch(() => destinations.error, error => error && tw('加载国家失败'))
+  watch(() => destinations.state, state => state === 'failed' && tw('加载国家失败'))
 
   function resetForm() {
     weight.value = ''
