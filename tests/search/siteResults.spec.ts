@@ -215,7 +215,7 @@ test('each site keeps its own choices, "on sale" goes along, and a late answer n
   await expect(page.locator('.goods-item.waterfall')).toHaveCount(8)
 })
 
-for (const [word, asked] of [['camera35', /suruga\/search/], ['ZHO123456', /suruga\/detail/]] as const) {
+for (const [word, asked] of [['camera35', /suruga\/search/], ['ZHO123456', /v2\/products\/detail.*originSite=SURUGA/]] as const) {
   test(`who chooses a site for "${word}", and looks at another app meanwhile, is led on at that site`, async ({ page, service }) => {
     if (word === 'ZHO123456')
       service.faults.add({ path: 'products/suruga/detail', code: 200 })
