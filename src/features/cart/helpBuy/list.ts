@@ -4,7 +4,7 @@ import { computed, shallowRef, watch } from 'vue'
 import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, getPurchaseAgentListDetail, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
 import { useLoad } from '@/composables/loading/load'
 import { usePagedList } from '@/composables/loading/paging'
-import { isGone, withRecheck } from '@/composables/loading/recheck'
+import { withRecheck } from '@/composables/loading/recheck'
 import { COUNT_CHANGE_TYPE } from '@/domain/cart/quantity'
 import { quantitySignature } from '@/domain/cart/shops'
 import { useApp } from '@/store/app'
@@ -61,8 +61,9 @@ export function useHelpBuyList() {
 
   /** Those that the service has deleted go, also when others fail. */
   async function remove(gone: AgentListLine[]) {
-    const outcomes = await Promise.allSettled(gone.map(({ id }) =>
-      withRecheck(() => delPurchaseAgentList(id), () => isGone(() => getPurchaseAgentListDetail({ id })))))
+    const { length } = lines.value
+    const isDeleted = async (id: AgentListLine['id']) => !(await getPurchaseAgentList({ page: 1, limit: length })).list?.some(line => line.id === id)
+    const outcomes = await Promise.allSettled(gone.map(({ id }) => withRecheck(() => delPurchaseAgentList(id), () => isDeleted(id))))
     const deleted = gone.filter((_, place) => outcomes[place].status === 'fulfilled')
     toBuy.remove(deleted)
     toDelete.remove(deleted)
