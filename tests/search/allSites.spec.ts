@@ -26,10 +26,10 @@ async function holdBack(page: Page, path: string) {
   return release
 }
 
-test('a slow, a failing and an empty site keep nobody from the goods of the others, also after a look at another app', async ({ page, service }) => {
+test('slow and failing sites keep nobody from the goods of the others, also after a look at another app', async ({ page, service }) => {
   expect(found(service, '相机', 'PAYPAY')).toEqual([])
   service.faults.add({ path: 'grabData/getGoodsBySearch', drop: true })
-  const release = await holdBack(page, 'yahoo/auctions/search')
+  const release = await holdBack(page, '{yahoo/auctions/search,products/paypay/itemList}')
   await Promise.all([page.waitForRequest(/yahoo\/auctions\/search/), open(page, '相机')])
   await setInFront(page, false)
   await setInFront(page, true)
