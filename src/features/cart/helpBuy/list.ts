@@ -36,10 +36,11 @@ export function useHelpBuyList() {
 
   /** Loads in the background, and tells whether lines or quantities are others now. */
   async function compare(): Promise<boolean> {
-    const before = quantitySignature(lines.value)
+    const before = lines.value
     count.reload()
     await list.update()
-    return before !== quantitySignature(lines.value)
+    // The reader may have scrolled to further ones meanwhile.
+    return quantitySignature(before) !== quantitySignature(lines.value.slice(0, before.length))
   }
 
   const steps = new Set<Promise<unknown>>()
