@@ -1,6 +1,7 @@
 import { reactive, ref, watch } from 'vue'
 import { getTranslate } from '@/api/translation'
 import { whileLoading } from '@/composables/loading/whileLoading'
+import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 
@@ -10,7 +11,7 @@ const timeout = 10_000
 function ask(site: string, texts: string[]): Promise<string[] | string> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, timeout, '翻译请求超时')
-    getTranslate(site === 'BUNJANG' ? 'korean' : 'japanese', 'chinese_simplified', texts)
+    getTranslate(isSameSite(site, 'BUNJANG') ? 'korean' : 'japanese', 'chinese_simplified', texts)
       .then(({ info, text }) => info === 'SUCCESS' && text ? text : '翻译失败，请重试')
       .catch(() => $t('common.networkErrorTips'))
       .then(resolve)

@@ -41,7 +41,7 @@ export function inputGoodsId(text: string, { withBunjang }: { withBunjang: boole
   if (goods.needsLogin && !ensureLogin())
     return true
   app.setSiteValue(goods.matchedPlatform)
-  if (goods.matchedPlatform === 'BUNJANG')
+  if (isSameSite(goods.matchedPlatform, 'BUNJANG'))
     useSearch().SET_VALUE(goods.goodsId)
   const way = { url: goods.url, ...slideIn }
   if (goods.replacesPage)

@@ -57,7 +57,7 @@ export const purchaseAgentTotalFee = ({ linkedFee, proTotalFee, photoSampleServi
   Sum([linkedFee, proTotalFee, freight, photoSampleServiceTotalPrice])
 
 export function freightLabel(site: string): TextKey {
-  if (['mercari', 'RAKUMA', 'PAYPAY'].includes(site))
+  if ((['mercari', 'RAKUMA', 'PAYPAY'] as const).some(known => isExactSite(site, known)))
     return 'order_confirm.expressFee'
   return isExactSite(site, 'BUNJANG') ? 'goods_details.krFreight' : 'goods_details.jpyFreight'
 }
