@@ -26,8 +26,8 @@ export async function checkGoodsIdRedirect(text: string): Promise<boolean> {
     return true
   if (!isProduct)
     return false
-  if (!isSameSite(goods.matchedPlatform, site))
-    app.setSiteValue(goods.matchedPlatform)
+  // A look at another app may have brought the site of the page back.
+  app.setSiteValue(goods.matchedPlatform)
   return uigo(goods.url)
 }
 

@@ -1,7 +1,8 @@
 import type { PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
+import type { PaySwitches } from '@/domain/payment/payment'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { TextKey } from '@/locale'
-import { getDefaultPayList, moveToFront, sheetPayList } from '@/domain/payment/payList'
+import { getDefaultPayList, moveToFront, panelPayList, sheetPayList } from '@/domain/payment/payList'
 import { isExactSite, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { Sum } from '@/utils/decimal'
@@ -74,3 +75,6 @@ const leading: OfferedPayType[] = ['paypal', 'unionpay', 'antompay', 'weixin']
 
 export const confirmPayList = (config: Omit<PreOrderLoadResult, 'orderInfoVo'>, { isMessage }: Pick<OrderKind, 'isMessage'>, lastPayType?: string | null) =>
   sheetPayList(leading.reduce(moveToFront, getDefaultPayList($t)), config, { lastPayType, hidePay: { jkopay: isMessage } })
+
+export const agentPayList = (switches: PaySwitches, lastPayType?: string | null) =>
+  panelPayList(getDefaultPayList($t), switches, { lastPayType, hidePay: { jkopay: true } })

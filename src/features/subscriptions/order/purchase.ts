@@ -10,7 +10,7 @@ import { useLoad } from '@/composables/loading/load'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { alert } from '@/composables/ui/dialogs'
-import { getDefaultPayList } from '@/domain/payment/payList'
+import { chosenWay, getDefaultPayList } from '@/domain/payment/payList'
 import { formatPayMethodLabel } from '@/domain/payment/payTypes'
 import { amountsOf, isFreePlan, planPrice, plans } from '@/domain/subscriptions/amounts'
 import { watchOf } from '@/domain/subscriptions/form'
@@ -69,7 +69,7 @@ export function usePurchase(form: KeywordForm) {
   const chosen = ref<OfferedPayType>()
 
   const payList = computed(() => ways.data ? subscriptionPayList(getDefaultPayList($t, 'subscriptions'), ...ways.data) : [])
-  const payType = computed((): OfferedPayType | undefined => chosen.value ?? payList.value[0]?.value)
+  const payType = computed(() => chosenWay(payList.value, chosen.value)?.value)
   const amounts = computed(() => amountsOf({
     price: planPrice(form.plan, account.data?.isFirst),
     points: account.data?.integral ?? 0,
