@@ -5,6 +5,7 @@ import { chinaTime, day } from '../../sandbox/world/time'
 import { iPhone } from '../account/steps'
 import { expect, test } from '../brisoma'
 import { expectGuideTo } from '../guide'
+import { setNetwork } from '../interruptions'
 import { button } from '../signIn'
 
 const dialogs = (page: Page) => page.getByRole('dialog')
@@ -64,11 +65,14 @@ test.describe('a member', () => {
     expect(user.birthdayGreetings).toEqual([])
   })
 
-  test('answers changed agreements, however long that takes, and is then congratulated on a new grade', async ({ page, service }) => {
+  test('answers changed agreements, however late they are told and however long that takes, and is then congratulated on a new grade', async ({ page, service }) => {
     const [user] = service.world.users.list
     service.world.greetings.changedAgreements = { noticeType: 2, forceCreateAgreement: [{ key: 'a', agreementName: '用户协议', articleId: 1 }, { key: 'b', agreementName: '隐私政策', articleId: 2 }] }
+    service.faults.add({ path: 'mandatory/agreement/necessity', code: 500, times: 1 })
     service.faults.add({ path: 'mandatory/agreement/save', code: 500, message: '请稍后再试', times: 1 })
-    await page.goto('/')
+    await Promise.all([page.waitForEvent('console', message => message.text().startsWith('获取用户协议提醒信息失败')), page.goto('/')])
+    await setNetwork(page, false)
+    await setNetwork(page, true)
     await expectAlone(page, '近期我们《用户协议》、《隐私政策》协议发生调整')
     user.info.grade = 6
     await leaveAndReturn(page)

@@ -3,7 +3,7 @@ import { sleep } from '@/utils/sleep'
 
 /** A pop-up as the queue sees it. Once it has opened, its owner tells the queue when it has `closed`. */
 export interface Member {
-  /** Whether it has a reason to show. A failure counts as no. */
+  /** Whether it has a reason to show. One that can't find out rejects, and is asked again when the service is back. */
   checkCondition: () => boolean | Promise<boolean>
   /** Tells whether it opened. */
   open: () => boolean | Promise<boolean>
