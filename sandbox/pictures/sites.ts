@@ -1,11 +1,14 @@
+import type { SiteKey } from '../world/markets'
 import { createSites } from '../world/sites'
 import { dark, light } from './kit/colour'
 import { area, disc, group, line, parts, rect, sheet, slant, text } from './kit/svg'
 
 const white = '#fff'
 
+type Mark = [colour: string, symbol: (colour: string) => string]
+
 /** An invented mark for each site: a colour of its own, and a white symbol about 0 0 with details in that colour. */
-const marks: Record<string, [colour: string, symbol: (colour: string) => string]> = {
+const marks: Record<string, Mark> = {
   'mercari': ['#2fa8a0', colour => parts(
     area('M-58-16L-10-60Q-4-66 6-66H46Q60-66 60-52V-12Q60-2 54 4L6 52Q-6 62-18 52L-58 14Q-72 0-58-16z', white),
     disc(34, -40, 10, colour),
@@ -90,7 +93,7 @@ const marks: Record<string, [colour: string, symbol: (colour: string) => string]
     rect(-22, -64, 44, 26, white, 8, `stroke="${colour}" stroke-width="6"`),
     line('M-26-8l8 8 14-16M-26 28l8 8 14-16M12-4h18M12 32h18', colour, 8),
   )],
-}
+} satisfies Record<Lowercase<SiteKey | 'purchaseAgent'>, Mark>
 
 /** A white symbol about 0 0 on its colour, 200 wide. */
 export const emblem = (colour: string, symbol: string) => parts(

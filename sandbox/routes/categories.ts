@@ -15,8 +15,12 @@ function categoriesOf(offers: Offer[]): CategoryRecord[] {
   for (const offer of offers) {
     const { kind, site, pictures } = offer
     const { shelf, category, department, departmentName } = placeOf(kind)
-    if (!records.has(department))
+    if (!records.has(department)) {
       records.set(department, { i: department, p: 0, l: department, n: departmentName[1], e: pictureUrl(kind, 1) })
+      // Their first child holds the whole category.
+      if (site === 'YAHOO-AUCTIONS' || site === 'MAGI')
+        records.set(-department, { i: -department, p: department, l: department, n: '全部' })
+    }
     records.set(category, { i: category, p: department, l: category, n: shelf.name[1] })
     const maker = makerCategoryOf(offer)
     if (site === 'SELFSTORE' && !records.has(maker))

@@ -3,7 +3,7 @@ import type { ProductQuery } from './productDetails'
 import type { GoodsPage, GoodsQuery } from './search'
 import type { CartRequest, PreOrderRequest } from '@/domain/cart/purchase'
 import type { ProductDetail, ZozotownProduct } from '@/domain/product/product'
-import type { BySite } from '@/domain/sites/site'
+import type { SiteExceptions } from '@/domain/sites/site'
 import { normalizeFilterPlatform } from '@/domain/search/platform'
 import * as carts from './marketCarts'
 import { mercariPreOrderApi, preOrderApi } from './preOrders'
@@ -20,7 +20,7 @@ export interface Market {
 }
 
 /** The others have no calls of their own. */
-const markets: BySite<Market, 'MAGI' | 'AMAZON'> = {
+const markets: SiteExceptions<Market> = {
   'MERCARI': {
     search: searches.getProductslist,
     detail: details.getExternalProductDetailV3,

@@ -45,15 +45,15 @@ export function useToto() {
     isTempBasedSite: computed(() => Boolean(app.currentSiteInfo.isTempBasedSite)),
     isUnderMaintenance: computed(() => Boolean(app.currentSiteInfo.isUnderMaintenance)),
     isnewSite: computed(() => isNewCartSite(siteValue.value)),
-    ...Object.fromEntries(Object.entries(flags).map(([flag, site]) => [flag, computed(() => siteValue.value === site)])) as Flags,
+    ...Object.fromEntries(Object.entries(flags).map(([flag, site]) => [flag, computed(() => isSameSite(siteValue.value, site))])) as Flags,
   }
 }
 
 /** What the search box of a site asks for; `placeholder` where the site has no wish of its own. */
 export function searchInputFilter(placeholder: string, site = useApp().currentSiteValue): string {
-  if (site === 'ZOZOTOWN' || site === 'RAKUTEN')
+  if (isSameSite(site, 'ZOZOTOWN') || isSameSite(site, 'RAKUTEN'))
     return $t('common.ZOZOsearchInput')
-  return isNewCartSite(site) && site !== 'AMAZON' ? $t('goods_search.searchTips1') : placeholder
+  return isNewCartSite(site) && !isSameSite(site, 'AMAZON') ? $t('goods_search.searchTips1') : placeholder
 }
 
 /** Makes the site of a shared product the current one, and gives its place in the site list; -1 when it isn't there. */

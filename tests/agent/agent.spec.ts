@@ -1,10 +1,13 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
 import { button, payFromBalance, total } from '../checkout/steps'
+import { go } from '../go'
+import { setInFront } from '../interruptions'
 
 test.use({ loggedIn: true })
 
 const home = '/#/subPackages/pages/purchasingAgent/index'
+const formPage = '/subPackages/pages/purchasingAgent/fill_in_info/index'
 const centre = (tab: number) => `/#/subPackages/pages/purchasingAgent/order_center/index?type=${tab}`
 const link = 'https://hoshizora.example/item?id=7&name=50%25'
 const linkField = (page: Page) => page.getByLabel('请填写源站商品链接')
@@ -69,7 +72,7 @@ test('a link that the service can’t check goes on the list, and is changed the
   await expect(page.getByLabel('规格型号')).toHaveCount(0)
   await expect(linkField(page)).toHaveValue('https://unknown.example/2')
 
-  await page.goto(`/#/subPackages/pages/purchasingAgent/fill_in_info/index?id=${user.agentList![0].id}`)
+  await page.goto(`/#${formPage}?id=${user.agentList![0].id}`)
   await expect(page.getByLabel('商品邮费')).toHaveValue('500')
   await page.getByLabel('商品价格').fill('12.5')
   await agree(page)
@@ -90,6 +93,23 @@ test('who leaves the form while his order is being checked stays where he went, 
   await button(page, '查询商品链接').tap()
   await expect(page.getByLabel('规格型号')).toHaveValue('')
   await expect(page).toHaveURL(/fill_in_info/)
+})
+
+test('what is corrected after a look at the confirmation stays, and a new form begins as the last one was submitted', async ({ page }) => {
+  const price = page.getByLabel('商品价格')
+  await fillForm(page, link)
+  await agree(page)
+  await button(page, '去提交').tap()
+  await expect(total(page)).toBeVisible()
+  await page.goBack()
+  await price.fill('9500')
+  await expect(price).toHaveValue('9,500')
+  await setInFront(page, false)
+  await setInFront(page, true)
+  await go(page, formPage)
+  await expect(price).toHaveValue('8,000')
+  await page.goBack()
+  await expect(price).toHaveValue('9,500')
 })
 
 test('an order under review is refunded, also when the answer got lost, and stays when that fails', async ({ page, service }) => {

@@ -119,6 +119,15 @@ test('recommendations open their search or their site, and are reported', async 
   expect(query()).toMatchObject({ siteValue: 'SURUGA', gsChain: 'home_site' })
 })
 
+test('a recommended word is searched on its site while the list of sites is still on its way', async ({ page, service }) => {
+  service.faults.add({ path: 'index/siteList', delay: 60_000 })
+  await page.goto('/')
+  await tab(page, '电玩卡牌').tap()
+  const search = page.waitForRequest(/products\/[a-z]+(?:\/search)?\?/)
+  await page.locator('.recommendations .item').first().tap()
+  expect((await search).url()).toContain('products/suruga/search')
+})
+
 test('the late answer of a category that was left shows nothing and is not reported', async ({ page, service }) => {
   const late = /category\/products.*categoryId=11/
   const release = await keepBack(page, late)

@@ -6,6 +6,7 @@ import { isOfficial } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from '../buying/steps'
 import { expectSuccess, payButton, payType, reportsOf } from '../checkout/steps'
+import { setInFront } from '../interruptions'
 import { typePayPassword } from '../payPassword'
 
 const home = '/#/subPackages/pagesB/selfOperatedMall/index'
@@ -100,6 +101,22 @@ test.describe('logged in', () => {
     await expect(cards(page).first()).toBeVisible()
     expect(titlesIn(service, 100)).toEqual(expect.arrayContaining(await namesOn(page)))
   })
+})
+
+test('a word that was typed outlasts a look at another app, and is gone after its search', async ({ page }) => {
+  await page.goto(home)
+  const field = page.locator('.search-box input')
+  await field.fill('相机')
+  await expect(button(page, '清空')).toBeVisible()
+  await setInFront(page, false)
+  await setInFront(page, true)
+  await expect(field).toHaveValue('相机')
+  await field.press('Enter')
+  await expect(page).toHaveURL(/goodsList/)
+  await setInFront(page, false)
+  await setInFront(page, true)
+  await page.goBack()
+  await expect(field).toHaveValue('')
 })
 
 test('a late answer never shows under another tab', async ({ page, service }) => {

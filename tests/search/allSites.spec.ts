@@ -4,6 +4,7 @@ import { searchPage } from '@/config/pages'
 import { blockedWords } from '../../sandbox/world/facets'
 import { expect, test } from '../brisoma'
 import { go } from '../go'
+import { setInFront } from '../interruptions'
 
 test.use({ loggedIn: true })
 
@@ -25,11 +26,13 @@ async function holdBack(page: Page, path: string) {
   return release
 }
 
-test('a slow, a failing and an empty site keep nobody from the goods of the others', async ({ page, service }) => {
+test('slow and failing sites keep nobody from the goods of the others, also after a look at another app', async ({ page, service }) => {
   expect(found(service, '相机', 'PAYPAY')).toEqual([])
   service.faults.add({ path: 'grabData/getGoodsBySearch', drop: true })
-  const release = await holdBack(page, 'yahoo/auctions/search')
-  await open(page, '相机')
+  const release = await holdBack(page, '{yahoo/auctions/search,products/paypay/itemList}')
+  await Promise.all([page.waitForRequest(/yahoo\/auctions\/search/), open(page, '相机')])
+  await setInFront(page, false)
+  await setInFront(page, true)
   await expect.poll(() => titles(page)).toEqual(found(service, '相机', 'mercari'))
 
   release()

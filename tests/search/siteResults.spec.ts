@@ -7,6 +7,7 @@ import { askedFor, colourOf } from '../../sandbox/world/facets'
 import { isOfficial } from '../../sandbox/world/offer'
 import { isSoldOut } from '../../sandbox/world/products'
 import { expect, test } from '../brisoma'
+import { setInFront } from '../interruptions'
 import { movedSinceTap, noteTap, stroke } from '../touch'
 import { button, cardsOf, drawer, openResults, prepareSearch, titles, titlesOn } from './results'
 
@@ -213,6 +214,23 @@ test('each site keeps its own choices, "on sale" goes along, and a late answer n
   await page.getByRole('menuitemradio', { name: '瀑布流' }).tap()
   await expect(page.locator('.goods-item.waterfall')).toHaveCount(8)
 })
+
+for (const [word, asked] of [['camera35', /suruga\/search/], ['ZHO123456', /v2\/products\/detail.*originSite=SURUGA/]] as const) {
+  test(`who chooses a site for "${word}", and looks at another app meanwhile, is led on at that site`, async ({ page, service }) => {
+    if (word === 'ZHO123456')
+      service.faults.add({ path: 'products/suruga/detail', code: 200 })
+    let answer = () => {}
+    const held = new Promise<void>(resolve => answer = resolve)
+    await page.route('**/products/suruga/detail*', route => held.then(() => route.fallback()))
+    await openResults(page, 'mercari', { searchValue: word })
+    await Promise.all([page.waitForRequest(/suruga\/detail/), changeSite(page, '骏河屋')])
+    const next = page.waitForRequest(asked)
+    await setInFront(page, false)
+    await setInFront(page, true)
+    answer()
+    await next
+  })
+}
 
 test('a search is reported once, and the tools lead up and to the cart', async ({ page }) => {
   await openResults(page, 'mercari')

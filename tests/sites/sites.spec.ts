@@ -95,6 +95,15 @@ test('a site is browsed by its categories, and a late answer stays out of the ne
   await expect(tab(page, placeOf('hat').shelf.name[1])).toHaveAttribute('aria-selected', 'true')
 })
 
+test('the auctions show each category as a whole', async ({ page, service }) => {
+  const { shelf, department, departmentName } = placeOf('camera')
+  const goods = service.world.products.search({ site: 'YAHOO-AUCTIONS', category: department })
+  await page.goto(`${categoryPage}?siteValue=yahoo-auctions`)
+  await tab(page, departmentName[1]).tap()
+  await expect.poll(() => titles(page)).toEqual(goods.map(({ title }) => title).slice(0, 40))
+  await expect(tab(page, shelf.name[1])).toBeHidden()
+})
+
 test('categories that fail can be asked for again, and unfold into a grid', async ({ page, service }) => {
   service.faults.add({ path: 'category/list', code: 500, times: 1 })
   await page.goto(`${categoryPage}?siteValue=rakuten`)

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
 import { chooseAction, frontButton, press, sees } from '../controls'
+import { setInFront } from '../interruptions'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 
@@ -274,7 +275,7 @@ test('pushes are paused, and what one subscription has found is listed and delet
   await expect(page.getByRole('button', { name: '筛选关键字' })).toContainText(running.wanted.keywords.join())
 })
 
-test('notice settings are saved only on top of what was loaded', async ({ page, service }) => {
+test('notice settings are saved only on top of what was loaded, and survive a look at the mail', async ({ page, service }) => {
   const [user] = service.world.users.list
   const others = { id: 1, openNotice: true, openWeChatPublic: true, openRoutine: true, openSms: true, mobile: '13800138000' }
   user.notices = { ...others, openEmail: true, email: 'old@example.com', status: 1, errMsg: '' }
@@ -291,6 +292,10 @@ test('notice settings are saved only on top of what was loaded', async ({ page, 
   await toggle.click()
   await press(page, '确定')
   await page.getByLabel('接收邮箱').fill(' new@example.com ')
+  await setInFront(page, false)
+  const loaded = page.waitForResponse(/user\/subscribe/)
+  await setInFront(page, true)
+  await (await loaded).finished()
   await press(page, '保存')
   await sees(page, '保存成功')
   expect(user.notices).toMatchObject({ ...others, openEmail: false, email: 'new@example.com' })

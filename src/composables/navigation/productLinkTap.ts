@@ -1,4 +1,5 @@
 import { isTabPage } from '@/domain/links/link'
+import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -6,7 +7,7 @@ import { pointReport } from '@/tracking/pointReport'
 import { goAnniversaryPage, openWebview } from './webPages'
 
 /** Links in the texts of other marketplaces' sellers would lead buyers away. A text without a site is the house's own. */
-export const hasWorkingLinks = (site?: string) => !site || site === 'SELFSTORE'
+export const hasWorkingLinks = (site?: string) => !site || isSameSite(site, 'SELFSTORE')
 
 function openPage(url: string, source: string) {
   const fail = () => tw($t('router.notFoundTips'))

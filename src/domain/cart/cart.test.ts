@@ -165,6 +165,11 @@ describe('the checkout', () => {
     expect(cartPreOrder([line(fields)], false).orderDetails).toEqual([sent])
   })
 
+  it('sends each line in the form of its own spelling', () => {
+    const { orderDetails } = cartPreOrder([line(), line({ id: 2, originSite: 'mercari', cartNum: 3 })], false)
+    expect(orderDetails).toEqual([{ shoppingCartId: 1 }, { shoppingCartId: 2, externalProductId: 'm1', productNum: 3 }])
+  })
+
   it('records what has changed', () => {
     const lines = [line({ changePrice: -300, descriptionChanged: true }), line({ changePrice: '0.00', attrStatus: null }), line({ productId: 9, status: false })]
     expect(getChangeReasons(lines)).toBe('降价|商品描述变更|商品状态变化')

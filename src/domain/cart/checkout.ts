@@ -3,7 +3,7 @@ import type { SiteRecord } from '../sites/site'
 import type { CartLine, ChainEntry } from './cart'
 import type { PreOrderLine, PreOrderRequest } from './purchase'
 import { hasSelectedPhotoService, isBasicPhotoService } from '../photoService/photoPick'
-import { findSiteByValue, isSameSite } from '../sites/siteList'
+import { findSiteByValue, isExactSite, isSameSite, normalizeSiteValue } from '../sites/siteList'
 import { isOfOneSite } from './lineRules'
 
 /** What can stop a checkout, with the reason that reports give. */
@@ -59,12 +59,13 @@ function getOrderPhotoServiceIsUnpack({ photoSamplesServiceType: level, originSi
   return hasSelectedPhotoService(level) ? isUnpack ?? (isSameSite(originSite, 'BUNJANG') ? false : null) : isUnpack
 }
 
-/** What a site reads of a line. The service tells sites by their exact spelling. */
-function siteFieldsOf(line: CartLine, site: string): PreOrderLine {
+/** What a site reads of a line. */
+function siteFieldsOf(line: CartLine): PreOrderLine {
   const { id, externalProductId, externalProductUrl, productId, productAttrUnique: barCode, reservationDate } = line
   const common = { externalProductId, productNum: line.cartNum, shoppingCartId: id }
-  switch (site) {
-    case 'MERCARI': return { shoppingCartId: Number(id) }
+  switch (normalizeSiteValue(line.originSite)) {
+    // Lines that spell the site in lower case are read as those of any other site.
+    case 'MERCARI': return isExactSite(line.originSite, 'mercari') ? common : { shoppingCartId: Number(id) }
     case 'BUNJANG': return { ...common, barCode: externalProductId, externalProductUrl, sellerId: line.sellerId, sellerName: line.sellerName }
     case 'ZOZOTOWN': return { ...common, externalProductUrl, stock: line.stock, productId, suk: line.suk, reservationDate }
     case 'RAKUTEN': return { ...common, barCode, productId, externalProductUrl }
@@ -80,7 +81,7 @@ function siteFieldsOf(line: CartLine, site: string): PreOrderLine {
 export function cartPreOrder(lines: CartLine[], confirm: boolean): PreOrderRequest {
   const { originSite } = lines[0]
   const orderDetails = lines.map(line => ({
-    ...siteFieldsOf(line, originSite),
+    ...siteFieldsOf(line),
     photoSamplesServiceType: levelOf(line),
     mark: line.mark,
     isUnpack: getOrderPhotoServiceIsUnpack(line),

@@ -3,7 +3,7 @@ import type { CartLine, CartShop } from './cart'
 import { parseJson } from '@/utils/json'
 import { detailsPage, templatePage } from '../links/goodsPage'
 import { marketHosts } from '../links/marketHosts'
-import { findSiteByValue, normalizeSiteValue } from '../sites/siteList'
+import { findSiteByValue, isSameSite, normalizeSiteValue } from '../sites/siteList'
 import { isNewCartSite } from '../sites/traits'
 import { isDisabledDetailGoods } from './lineRules'
 
@@ -28,12 +28,12 @@ const SELLER_DETAIL_SITES = ['MERCARI', 'RAKUMA', 'YAHOO-AUCTIONS', 'RAKUTEN', '
 const HIDE_SELLER_NAME_SITES = ['ANIMATE', 'SELFSTORE']
 
 export const shouldShowCartSellerName = ({ sellerName, sellerId, originSite }: CartShop) =>
-  Boolean(sellerName) && sellerId !== 'default' && !HIDE_SELLER_NAME_SITES.includes(originSite)
+  Boolean(sellerName) && sellerId !== 'default' && !HIDE_SELLER_NAME_SITES.includes(normalizeSiteValue(originSite))
 
 function hasSellerPages({ originSite }: CartShop, site: SiteRecord | null): boolean {
   if (site?.isTempSite)
     return Boolean((parseJson(site.sellerModule) as { sellerInfoSwitch?: boolean } | undefined)?.sellerInfoSwitch)
-  return SELLER_DETAIL_SITES.includes(originSite) || isNewCartSite(originSite)
+  return SELLER_DETAIL_SITES.includes(normalizeSiteValue(originSite)) || isNewCartSite(originSite)
 }
 
 /** What the seller's page knows the shop by; empty when it has no such page. */
@@ -41,5 +41,5 @@ export function getCartSellerDetailId(shop: CartShop, site: SiteRecord | null): 
   const { sellerId, originSite } = shop
   if (!sellerId || sellerId === 'default' || !hasSellerPages(shop, site))
     return ''
-  return originSite === 'RAKUMA' ? `https://${marketHosts.rakuma}/shop/${sellerId}` : String(sellerId)
+  return isSameSite(originSite, 'RAKUMA') ? `https://${marketHosts.rakuma}/shop/${sellerId}` : String(sellerId)
 }

@@ -1,5 +1,6 @@
 import type { CategoryNode, ProductDetail } from '../product/product'
-import type { Goods, GoodsSite } from './goods'
+import type { SiteCode } from '../sites/site'
+import type { Goods } from './goods'
 import { parseTextList } from '@/utils/json'
 import { isMercariShopsId } from '../links/marketLink'
 import { amountOf } from './amounts'
@@ -14,7 +15,7 @@ export const categoryPath = (node: CategoryNode | undefined, depth: number): str
 export const shareRewardOf = ({ priceName }: ProductDetail) => priceName === null || String(priceName) === '0' ? undefined : String(priceName ?? '')
 
 /** What all sites tell alike. The service says null as often as nothing. */
-export function readCommon(record: ProductDetail, site: GoodsSite, id: string): Goods {
+export function readCommon(record: ProductDetail, site: SiteCode, id: string): Goods {
   const info = record.productInfo
   const skus = skusOf(record.productValue ?? {}, site)
   return {

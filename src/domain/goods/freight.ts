@@ -1,4 +1,4 @@
-import type { BySite } from '../sites/site'
+import type { SiteExceptions } from '../sites/site'
 import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
 
@@ -12,17 +12,13 @@ function freightOf({ site, shipping: { freight, postage, payer }, yahoo, suruga 
   if (suruga)
     return suruga.otherFreight === 'end' ? 'goods_list.calculatedDuringSettlement' : suruga.otherFreight
   const named = freight || postage || 0
-  const bySite: BySite<number | Text, 'YAHOO-AUCTIONS' | 'SURUGA'> = {
+  const bySite: SiteExceptions<number | Text> = {
     MERCARI: postage || byPayer,
     RAKUMA: byPayer,
-    PAYPAY: named,
     RAKUTEN: sku.postage ?? 0,
     ANIMATE: freight ?? 0,
-    SELFSTORE: named,
-    ZOZOTOWN: named,
     BUNJANG: postage || 'goods_details.sellPay',
     MAGI: byPayer,
-    AMAZON: named,
   }
   return bySite[site] ?? named
 }

@@ -1,8 +1,5 @@
 import type { DetailLine, ListedProduct, MercariAuction, ProductSeller, ProductSku, SellerQuestion, TemplateLabel, TemplateLine, YahooAuction } from '../product/product'
-import type { BuiltInSite } from '../sites/site'
-
-/** A site's key in upper case, which is how all rules about goods know it. */
-export type GoodsSite = Uppercase<BuiltInSite> | (string & {})
+import type { SiteCode } from '../sites/site'
 
 /** Which product a page asks for. */
 export interface Wanted {
@@ -52,7 +49,7 @@ export interface SellerNote extends Omit<SellerQuestion, 'values'> {
 
 /** A product of any site. Amounts are yen, but yuan when they begin with "convert"; what a record leaves out is empty or 0. */
 export interface Goods {
-  site: GoodsSite
+  site: SiteCode
   /** What calls know it by. */
   id: string
   /** What users are shown and reports tell as its id. */

@@ -60,7 +60,7 @@ describe('the information block', () => {
   it.each([
     ['SNKRDUNK', ['originalStationTransactionFee:*1,320JPY*']],
     ['AMAZON', undefined],
-  ])('of %s follows its template', (site, service) => {
+  ] as const)('of %s follows its template', (site, service) => {
     const lines = ['FREE_SHIPPING', 'ARRIVE_WAREHOUSE_TIME', 'FREIGHT_TYPE', 'JPY_FREIGHT', 'SALE_TIME', 'OTHER'].map((code, at) => ({ code, label: code, value: `${at}` }))
     const rows = byKind(templateRows(lines, { ...state, site, linkedFee: 1320 }, textOf))
     expect([rows.category, rows.service, rows.logistics]).toEqual([['SALE_TIME:4'], service, ['JPY_FREIGHT:3', 'FREIGHT_TYPE:2|ARRIVE_WAREHOUSE_TIME:1', ':0']])

@@ -1,6 +1,7 @@
 import type { Amount, TemplateLine } from '../product/product'
+import type { SiteCode } from '../sites/site'
 import type { AttributeText, Fact } from './attributes'
-import type { Goods, GoodsSite } from './goods'
+import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
 import { groupThousands } from '../money/price'
 import { attributesOf, fact, siteFeeOf, taxOf, told } from './attributes'
@@ -84,7 +85,7 @@ function freightLine(goods: Goods, sku: SelectedSku, textOf: TextOf) {
   })
 }
 
-const fleaMarkets: GoodsSite[] = ['MERCARI', 'RAKUMA', 'PAYPAY', 'MAGI']
+const fleaMarkets: SiteCode[] = ['MERCARI', 'RAKUMA', 'PAYPAY', 'MAGI']
 
 function logisticsRow(goods: Goods, sku: SelectedSku, isAgent: boolean, textOf: TextOf) {
   const { site, shipping, selfStore, rakuten } = goods
@@ -109,10 +110,10 @@ function closingRows({ numOfOptionalSpec, selectedAttrLabel }: SpecState, textOf
   ]
 }
 
-const sitesWithLinkedFee: GoodsSite[] = ['SNKRDUNK', 'COLLEIZE']
+const sitesWithLinkedFee: SiteCode[] = ['SNKRDUNK', 'COLLEIZE']
 
 /** The information block of a site that the service describes by template. */
-export function templateRows(lines: TemplateLine[], state: SpecState & { site: GoodsSite, linkedFee?: Amount }, textOf: TextOf): InfoRow[] {
+export function templateRows(lines: TemplateLine[], state: SpecState & { site: SiteCode, linkedFee?: Amount }, textOf: TextOf): InfoRow[] {
   function entry(code: string) {
     const found = lines.find(one => one.code === code)
     return fact(found?.label ?? '', found?.value)
@@ -132,7 +133,7 @@ export function templateRows(lines: TemplateLine[], state: SpecState & { site: G
   ]
 }
 
-const sitesWithOwnRows: GoodsSite[] = [...fleaMarkets, 'SELFSTORE', 'BUNJANG', 'RAKUTEN', 'ANIMATE', 'ZOZOTOWN', 'YAHOO-AUCTIONS', 'SURUGA']
+const sitesWithOwnRows: SiteCode[] = [...fleaMarkets, 'SELFSTORE', 'BUNJANG', 'RAKUTEN', 'ANIMATE', 'ZOZOTOWN', 'YAHOO-AUCTIONS', 'SURUGA']
 
 export interface InfoState extends SpecState {
   /** The client offers to buy on the user's behalf, and so tells what that costs. */

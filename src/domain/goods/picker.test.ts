@@ -2,6 +2,7 @@ import type { ProductSeller } from '../product/product'
 import type { SelectedSku } from './selection'
 import type { Choice } from './skuKey'
 import { expect, it } from 'vitest'
+import { normalizeSiteValue } from '../sites/siteList'
 import { choiceOfSku, stockLine, tappedValue, theSellerHasNoComments } from './picker'
 import { selectSku } from './selection'
 import { buildSpecsList, skusOf } from './specs'
@@ -49,5 +50,5 @@ it.each([
   ['RAKUTEN', 'XL,blue', ['S', 'blue']],
 ])('on %s the picture of %s chooses %j', (site, key, choice) => {
   const specs = buildSpecsList([{ attrName: 'size', attrValues: 'S,2.5L' }, { attrName: 'colour', attrValues: 'red,blue' }])
-  expect(choiceOfSku({ ...goodsOn(site), specs }, skusOf({ [key]: {} }, site)[0])).toEqual(choice)
+  expect(choiceOfSku({ ...goodsOn(site), specs }, skusOf({ [key]: {} }, normalizeSiteValue(site))[0])).toEqual(choice)
 })

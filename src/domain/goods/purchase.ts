@@ -1,5 +1,5 @@
 import type { CartRequest, PhotoChoice, PreOrderLine, PreOrderRequest, ZozotownCartRequest } from '../cart/purchase'
-import type { BySite } from '../sites/site'
+import type { SiteExceptions } from '../sites/site'
 import type { Bid } from './bids'
 import type { Goods } from './goods'
 import type { SelectedSku } from './selection'
@@ -87,8 +87,7 @@ const zozotownFields = ({ goods, sku }: PurchaseItem) => ({
   reservationDate: buttonTypeOf(goods, sku).isPresell ? goods.zozotown?.reservationDate ?? null : null,
 })
 
-/** Amazon's products are always those of a template. */
-const siteRules: BySite<SiteRules, 'MAGI' | 'AMAZON'> = {
+const siteRules: SiteExceptions<SiteRules> = {
   'MERCARI': {
     counts: isPrivateItem,
     skipsPicker: isPrivateItem,

@@ -1,5 +1,6 @@
 import type { ListedProduct } from '../product/product'
 import { expect, it } from 'vitest'
+import { normalizeSiteValue } from '../sites/siteList'
 import { relatedCardOf } from './related'
 
 const ids = { id: 1, soureLink: 'link', href: 'href', externalProductId: 'external' }
@@ -14,4 +15,4 @@ it.each<[string, ListedProduct, object]>([
   ['YAHOO-AUCTIONS', { auctionPrice: 300, price: 0 }, { prices: [{ amount: '300' }, { amount: undefined }] }],
   ['MERCARI', { originSite: 'mercari', auction }, { auction }],
   ['RAKUMA', { originSite: 'RAKUMA', auction }, { auction: undefined }],
-])('recommended on %s: %j', (site, item, expected) => expect(relatedCardOf(site, item)).toMatchObject(expected))
+])('recommended on %s: %j', (site, item, expected) => expect(relatedCardOf(normalizeSiteValue(site), item)).toMatchObject(expected))

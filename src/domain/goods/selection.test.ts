@@ -1,11 +1,12 @@
 import type { ProductDetail } from '../product/product'
+import type { SiteCode } from '../sites/site'
 import type { Choice } from './skuKey'
 import { expect, it } from 'vitest'
 import { buttonTypeOf, defaultChoice, reselect, selectableValues, selectSku } from './selection'
 import { matchSkuBySelectedArr, splitSkuSegments } from './skuKey'
 import { goodsOn } from './testing'
 
-it.each<[string, string, Choice, boolean]>([
+it.each<[SiteCode, string, Choice, boolean]>([
   ['RAKUTEN', 'Red____1,XL', ['Red.1', 'XL'], true],
   ['SURUGA', 'Red____1', ['Red.1'], false],
   ['RAKUTEN', 'Ｓ， Blue', ['Ｓ', 'Blue'], true],

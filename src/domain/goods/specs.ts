@@ -1,5 +1,6 @@
 import type { ProductDetail } from '../product/product'
-import type { GoodsSite, Sku, Spec } from './goods'
+import type { SiteCode } from '../sites/site'
+import type { Sku, Spec } from './goods'
 import { amountOf, withAmounts } from './amounts'
 import { splitSkuSegments } from './skuKey'
 
@@ -19,7 +20,7 @@ export const collapsed = (specs: Spec[], name: string): Spec[] =>
 const skuAmounts = ['price', 'convertPrice', 'otPrice', 'vipPrice', 'stock', 'postage'] as const
 const promotionAmounts = ['activeStatus', 'activePrice', 'convertActivePrice', 'inActiveStock', 'salesPer', 'canBuyNum', 'buyLimitPerson'] as const
 
-export const skusOf = (skus: NonNullable<ProductDetail['productValue']>, site: GoodsSite): Sku[] =>
+export const skusOf = (skus: NonNullable<ProductDetail['productValue']>, site: SiteCode): Sku[] =>
   Object.entries(skus).filter(([, sku]) => sku).map(([suk, sku]) => ({
     ...withAmounts(sku, ...skuAmounts, ...promotionAmounts),
     suk,

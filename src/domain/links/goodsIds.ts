@@ -18,15 +18,19 @@ export const isMixedCode = (text: string, least: number, most = least) =>
 export const isMercariItemId = (text: string) => /^m\d{7,15}$/.test(text)
 export const isMercariLink = (text: string) => beginsAt(text, marketHosts.mercari)
 
+/** The item that a link to Mercari names. */
+const mercariItemIn = (link: string) => isUrl(link) ? link.match(/\/(?:items?|jp)\/(m\d+)/)?.[1] : undefined
+
 /** What opens a product of Mercari: an item's id, a shop product's id, or the whole link to a shop product. */
 export function extractMercariId(text: string): string | undefined {
   if (isMercariItemId(text) || isMixedCode(text, 22))
     return text
-  const item = text.startsWith('http') && text.match(/\/item\/(m[^/?#]+)/)
-  if (item)
-    return item[1]
-  return isMercariLink(text) && text.includes('/shops/product/') ? text : undefined
+  return mercariItemIn(text) ?? (isMercariLink(text) && text.includes('/shops/product/') ? text : undefined)
 }
+
+/** The same for the older pages, which also take shorter ids of shop products, but no links to them. */
+export const extractOlderMercariId = (text: string) =>
+  isMercariItemId(text) || /^[a-z\d]{20,22}$/i.test(text) ? text : mercariItemIn(text)
 
 export const isRakumaGoods = (text: string) =>
   isMixedCode(text, 32) || beginsAt(text, marketHosts.rakumaItems, `${marketHosts.rakuma}/shop`)

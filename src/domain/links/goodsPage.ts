@@ -1,5 +1,5 @@
 import type { ListedProduct } from '../product/product'
-import type { SiteRecord } from '../sites/site'
+import type { SiteCode, SiteRecord } from '../sites/site'
 import { findSiteByValue, normalizeSiteValue } from '../sites/siteList'
 
 interface GoodsPage {
@@ -12,9 +12,9 @@ export const detailsPage = '/subPackages/pagesOther/goods_details/index'
 export const templatePage = '/subPackages/pagesOther/goods_details/template'
 
 /** Their goods are shown by rules of their own. */
-const sitesWithOwnRules = ['YAHOO-AUCTIONS', 'SELFSTORE', 'ANIMATE', 'RAKUTEN', 'SURUGA', 'PAYPAY', 'RAKUMA', 'ZOZOTOWN']
+const sitesWithOwnRules: SiteCode[] = ['YAHOO-AUCTIONS', 'SELFSTORE', 'ANIMATE', 'RAKUTEN', 'SURUGA', 'PAYPAY', 'RAKUMA', 'ZOZOTOWN']
 
-function productId(key: string, { id, url, href, externalId, externalProductId, externalUrl, externalProductUrl }: ListedProduct) {
+function productId(key: SiteCode, { id, url, href, externalId, externalProductId, externalUrl, externalProductUrl }: ListedProduct) {
   if (key === 'SELFSTORE')
     return id
   return key === 'ZOZOTOWN'

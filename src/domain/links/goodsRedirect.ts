@@ -1,4 +1,5 @@
 import { addQuery } from '@/utils/address'
+import { isSameSite } from '../sites/siteList'
 import { extractAmazonId, extractBunjangId, extractMercariId, isAmazonId, isMercariItemId, isMercariLink, isRakumaGoods, isUrl, isZozotownGoods, matchesRuleToDetail, safeDecodeURIComponent } from './goodsIds'
 import { NON_TEMPLATE_SITE_RULES } from './goodsLinkRules'
 import { detailsPage, templatePage } from './goodsPage'
@@ -59,7 +60,7 @@ export function recognizeTypedGoods(site: string, text: string, { ruleToDetail, 
   const ofAnySite = goodsOfAnySite(text, withBunjang)
   if (ofAnySite)
     return ofAnySite
-  const isAmazon = site === 'AMAZON'
+  const isAmazon = isSameSite(site, 'AMAZON')
   const linked = isAmazon && isUrl(text) ? extractAmazonId(safeDecodeURIComponent(text)) : undefined
   const id = linked ?? text
   if ((isAmazon && isAmazonId(id)) || matchesRuleToDetail(id, ruleToDetail))

@@ -1,4 +1,5 @@
 import type { LevelTask, LevelTaskType } from './membership'
+import { isAgentSite } from '../sites/siteList'
 
 export const PUSH_TASK = 'OPEN_APP_MESSAGE_NOTIFICATION'
 
@@ -40,7 +41,7 @@ export function getReportTaskType({ levelTaskType }: LevelTask): string {
 
 /** A site to browse: three times in five one of the two preferred ones, if both are there. */
 export function pickSiteWeighted(sites: string[], preferred: string[], random = Math.random): string | undefined {
-  const candidates = sites.filter(site => site !== 'purchaseAgent')
+  const candidates = sites.filter(site => !isAgentSite(site))
   const favoured = candidates.filter(site => preferred.includes(site))
   const others = candidates.filter(site => !preferred.includes(site))
   const draw = random()

@@ -7,6 +7,7 @@ import type { PaidOrder } from './paidOrder'
 import type { PreOrderAmounts, PreOrderInfo } from './preOrder'
 import { payTypeOfCoupon } from '../coupons/deduction'
 import { pricecancelComma } from '../money/price'
+import { isSameSite } from '../sites/siteList'
 
 // What holds for both checkouts: the page that confirms an order, and quick buy.
 
@@ -88,7 +89,7 @@ type Wishes = Pick<OrderRequest, 'addressId' | 'couponId' | 'useIntegral' | 'pay
 export function orderRequestOf({ preOrderNo, info, supportPartialSplit }: PreOrderFacts, { purchaseType, remarks, photo, mark = '', storeId = 0, ...wishes }: Wishes): OrderRequest {
   const { isUnpack, photoSamplesServiceType } = photo ?? info.orderDetailList[0] ?? {}
   const productPurchaseRemark = info.orderDetailList.flatMap(({ originSite, goodsInfoBase }, place) =>
-    originSite === 'BUNJANG' ? { externalProductId: goodsInfoBase?.productItem?.productId, productRemark: remarks[place] ?? '' } : [])
+    isSameSite(originSite, 'BUNJANG') ? { externalProductId: goodsInfoBase?.productItem?.productId, productRemark: remarks[place] ?? '' } : [])
   return {
     preOrderNo,
     ...wishes,

@@ -1,5 +1,6 @@
 import type { OrderLineRecord, OrderRecord } from './order'
 import { photosRefunded, PhotoStatus, withoutPhotos } from '../photoService/photoStatus'
+import { isSameSite } from '../sites/siteList'
 import { isParcelUnderWay, parcelStatusOf } from './parcel'
 import { OrderStatus, ParcelStatus, PurchaseStatus, RefundStatus } from './states'
 
@@ -79,10 +80,10 @@ function detailsOfferPhotos(order: OrderRecord): boolean {
 }
 
 function sellerButton(order: OrderRecord, { tab }: ListContext): ListButton | false {
-  const hasSeller = (isBeingBought(order) || tab === OrderTab.paid) && order.originSite !== 'SELFSTORE'
+  const hasSeller = (isBeingBought(order) || tab === OrderTab.paid) && !isSameSite(order.originSite, 'SELFSTORE')
   if (hasSeller && firstLine(order).isShowUrgeShip)
     return 'remind'
-  return hasSeller && order.originSite !== 'BUNJANG' ? 'remindLater' : order.status === OrderStatus.received && 'review'
+  return hasSeller && !isSameSite(order.originSite, 'BUNJANG') ? 'remindLater' : order.status === OrderStatus.received && 'review'
 }
 
 const shown = <Button>(...buttons: (Button | false)[]) => buttons.filter((button): button is Button => button !== false)
@@ -97,7 +98,7 @@ export function listButtons(order: OrderRecord, context: ListContext): ListButto
     !paid && 'cancel',
     listOffersPhotos(order, context) && 'photos',
     Boolean(canRefund(order)) && 'refund',
-    paid ? order.originSite === 'SELFSTORE' && 'details' : 'pay',
+    paid ? isSameSite(order.originSite, 'SELFSTORE') && 'details' : 'pay',
     sellerButton(order, context),
     status === OrderStatus.completed && 'delete',
     !withoutParcel.includes(status) && isLive(order) && tab !== OrderTab.onItsWay && 'parcel',

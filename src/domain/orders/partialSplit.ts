@@ -1,8 +1,5 @@
-import type { BySite } from '../sites/site'
+import type { SiteExceptions } from '../sites/site'
 import { normalizeSiteValue } from '../sites/siteList'
-
-/** The others have the texts of "DEFAULT". */
-type WithoutTexts = 'mercari' | 'YAHOO-AUCTIONS' | 'RAKUMA' | 'PAYPAY' | 'SELFSTORE' | 'ZOZOTOWN' | 'BUNJANG' | 'MAGI'
 
 /** What the texts of a site begin with; each has its own, so that the service can correct them one by one. */
 const PARTIAL_SPLIT_SITE_CONFIG = {
@@ -25,7 +22,7 @@ const PARTIAL_SPLIT_SITE_CONFIG = {
   'CHIIKAWA': 'chiikawa',
   'FUKUYA': 'fukuya',
   'ANIMATE': 'animate',
-} as const satisfies BySite<string, WithoutTexts>
+} as const satisfies SiteExceptions<string>
 
 type Prefix = typeof PARTIAL_SPLIT_SITE_CONFIG[keyof typeof PARTIAL_SPLIT_SITE_CONFIG]
 type TextOf = (key: `pre_order_confirm.${Prefix}-splitorder-${'title' | 'way1' | 'way2'}`) => string

@@ -86,3 +86,7 @@ export function panelPayList(list: PayModeItem[], switches: PaySwitches, { lastP
     [shown[0], shown[last]] = [shown[last], shown[0]]
   return shown
 }
+
+/** The way to pay that the user wants, as long as the list has it, else its first. */
+export const chosenWay = <Way extends Pick<PayModeItem, 'value'>>(list: Way[], wanted?: OfferedPayType): Way | undefined =>
+  list.find(({ value }) => value === wanted) ?? list[0]

@@ -1,7 +1,7 @@
 import type { PayAnswer } from './payment'
 import { describe, expect, it } from 'vitest'
 import { cardFormProblem, emptyCardForm } from './card'
-import { getDefaultPayList, panelPayList, sheetPayList } from './payList'
+import { chosenWay, getDefaultPayList, panelPayList, sheetPayList } from './payList'
 import { nextPayStep } from './payStep'
 import { buildPayResultUrl } from './resultAddress'
 import { returnRouteOf } from './returnRoute'
@@ -38,6 +38,10 @@ describe('pay lists', () => {
   it('the panel swaps the last used type with the first, and never offers AFTEE', () => {
     const switches = { ...weights, weixinPay: true, yuePay: 1, aliPay: 1, aftee: 1 }
     expect(values(panelPayList(all, switches, { lastPayType: 'weixin' }))).toBe('weixin,alipay,yue')
+  })
+
+  it.each([['alipay', 'alipay'], ['yue', 'weixin'], [undefined, 'weixin']] as const)('who wants %s of WeChat and Alipay has chosen %s', (wanted, chosen) => {
+    expect(chosenWay([{ value: 'weixin' }, { value: 'alipay' }], wanted)?.value).toBe(chosen)
   })
 
   it('a promotion replaces the line below the name, but not that of PayPal', () => {

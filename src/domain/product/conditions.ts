@@ -132,7 +132,7 @@ const LOCAL_CONDITION_OPTIONS_MAP = {
   'SELFSTORE': SELFSTORE_CONDITION_OPTIONS,
   'RAKUMA': RAKUMA_DETAIL_CONDITION_OPTIONS,
   'BUNJANG': BUNJANG_CONDITION_OPTIONS,
-} as const satisfies BySite<readonly Grade[], 'RAKUTEN' | 'ANIMATE' | 'ZOZOTOWN' | 'AMAZON'>
+} as const satisfies BySite<readonly Grade[], 'RAKUTEN' | 'ANIMATE' | 'ZOZOTOWN' | 'AMAZON'> & Partial<Record<string, readonly Grade[]>>
 
 export type ConditionText = typeof LOCAL_CONDITION_OPTIONS_MAP[keyof typeof LOCAL_CONDITION_OPTIONS_MAP][number]['text']
 

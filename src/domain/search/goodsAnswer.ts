@@ -1,4 +1,5 @@
 import type { ListedProduct } from '../product/product'
+import type { SiteCode } from '../sites/site'
 import { normalizeFilterPlatform } from './platform'
 
 type Count = number | string | null
@@ -35,7 +36,7 @@ function goodsIn({ list, items, products, total, count, totalCount }: GoodsAnswe
   return { data: goods ?? [], total: Number(told) || goods?.length || 0 }
 }
 
-function hasNextOf(site: string, { meta, totalPage }: GoodsAnswer, page: number, count: number): boolean | null {
+function hasNextOf(site: SiteCode, { meta, totalPage }: GoodsAnswer, page: number, count: number): boolean | null {
   if (site === 'RAKUTEN' && totalPage !== undefined && totalPage !== null)
     return page < Number(totalPage)
   return site === 'MERCARI' && meta?.hasNext === null ? count > 0 : meta?.hasNext ?? null

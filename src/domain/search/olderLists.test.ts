@@ -1,3 +1,4 @@
+import type { SiteCode } from '../sites/site'
 import { expect, it } from 'vitest'
 import { categoryTree, findByLinkedId } from '../sites/category'
 import { CATEGORY_RULES, confirmedCategories, entryAt, findIndexRow, goodsInSiteList, goodsInTemplateList, indexRows } from './olderLists'
@@ -37,7 +38,7 @@ it.each([
 
 it('takes all children of a category for that category on Mercari only', () => {
   const tree = categoryTree([[1, 0], [2, 1], [3, 2], [4, 2]].map(([i, p]) => ({ i, p, l: i * 10, n: `品类${i}` })))
-  const confirmed = (site: string, ...ticked: string[]) =>
+  const confirmed = (site: SiteCode, ...ticked: string[]) =>
     confirmedCategories(ticked.map(id => entryAt(findByLinkedId(tree, id))), tree, CATEGORY_RULES[site]!).map(({ linkedId }) => linkedId)
   expect(confirmed('MERCARI', '40', '30')).toEqual([20])
   expect(confirmed('MERCARI', '40')).toEqual([40])

@@ -1,9 +1,10 @@
 import type { Category } from '../sites/category'
 import type { BySite } from '../sites/site'
 import type { Entry } from './filters'
-import { extractAmazonInfo, isAmazonId, isMercariItemId, isMixedCode, matchesRuleToDetail, safeDecodeURIComponent } from '../links/goodsIds'
+import { extractAmazonInfo, extractOlderMercariId, isAmazonId, isMixedCode, matchesRuleToDetail, safeDecodeURIComponent } from '../links/goodsIds'
 import { marketHosts } from '../links/marketHosts'
 import { findByLinkedId } from '../sites/category'
+import { isSameSite, normalizeSiteValue } from '../sites/siteList'
 import { categoryEntry, holds } from './pickerEntries'
 
 // The rules by which the two older goods lists differ from the search.
@@ -30,14 +31,6 @@ const wholeTextRules: BySite<(text: string) => boolean, 'mercari' | 'SELFSTORE' 
   'SURUGA': text => isAt(text, marketHosts.suruga) && text.includes('detail'),
 }
 
-function mercariIdIn(text: string): string | undefined {
-  if (text.startsWith('http') && text.includes('/item/m'))
-    return text.match(/\/item\/(m[^/?#]*)/)![1]
-  if (isAt(text, `${marketHosts.mercariItems}/jp/`))
-    return text.match(/.*\/(m[^/?#]*)/)?.[1]
-  return isMercariItemId(text) || /^[a-z\d]{20,22}$/i.test(text) ? text : undefined
-}
-
 function bunjangIdIn(text: string): string | undefined {
   const isLink = isAt(text, marketHosts.bunjang) || isAt(text, `m.${marketHosts.bunjang}`)
   return text.match(isLink ? /products\/(\d{9})/ : /^(\d{9})$/)?.[1]
@@ -45,22 +38,22 @@ function bunjangIdIn(text: string): string | undefined {
 
 /** The list of the built-in sites knows only the ids and links of the site that it searches. */
 export function goodsInSiteList(site: string, text: string): NamedGoods | undefined {
-  if (wholeTextRules[site]?.(text))
+  if (wholeTextRules[normalizeSiteValue(site)]?.(text))
     return { id: text, needsLogin: true }
-  const id = (site === 'mercari' && mercariIdIn(text)) || (site === 'BUNJANG' && bunjangIdIn(text))
-  return id ? { id, replacesPage: site === 'BUNJANG' } : undefined
+  const id = (isSameSite(site, 'mercari') && extractOlderMercariId(text)) || (isSameSite(site, 'BUNJANG') && bunjangIdIn(text))
+  return id ? { id, replacesPage: isSameSite(site, 'BUNJANG') } : undefined
 }
 
 /** A template site is handed any link, except Amazon, whose own links are read here. */
 export function goodsInTemplateList(site: string, text: string, ruleToDetail?: string): NamedGoods | undefined {
   const isLink = text.startsWith('http')
-  if (site === 'AMAZON' && isLink) {
+  if (isSameSite(site, 'AMAZON') && isLink) {
     const link = extractAmazonInfo(safeDecodeURIComponent(text))
     if (link?.asin && link.sellerId)
       return { id: `${link.asin}?m=${link.sellerId}` }
     return link && { id: link.asin ?? text, needsLogin: true }
   }
-  const isId = isLink || (site === 'AMAZON' && isAmazonId(text)) || matchesRuleToDetail(text, ruleToDetail)
+  const isId = isLink || (isSameSite(site, 'AMAZON') && isAmazonId(text)) || matchesRuleToDetail(text, ruleToDetail)
   return isId ? { id: text, needsLogin: true } : undefined
 }
 

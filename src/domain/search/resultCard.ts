@@ -1,5 +1,6 @@
 import type { ConditionOption } from '../product/conditions'
 import type { Amount, ListedProduct } from '../product/product'
+import type { SiteCode } from '../sites/site'
 import type { Layout } from './layouts'
 import { formatDiscount } from '../money/discount'
 import { groupThousands } from '../money/price'
@@ -59,7 +60,7 @@ export function formatPrice(amount?: Amount | null): string {
 /** Sites say 0 where there is no price. */
 const isPrice = (amount?: Amount) => !['', '0'].includes(formatPrice(amount))
 
-function pricesOf(goods: ListedProduct, site: string, { layout, hidesYuan }: CardContext, textOf: TextOf): CardPrice[] {
+function pricesOf(goods: ListedProduct, site: SiteCode, { layout, hidesYuan }: CardContext, textOf: TextOf): CardPrice[] {
   const { price, convertPrice, secondPrice, auctionsPrice, convertAuctionsPrice } = goods
   const isList = layout === 'list'
   const yen = textOf('common.JPY')
@@ -103,7 +104,7 @@ function bidsOf({ auctionsPrice, offer, rest }: ListedProduct, textOf: TextOf): 
   return rest ? `${bids} · ${textOf('common.remain')} ${rest}` : bids
 }
 
-function discountOf({ discount }: ListedProduct, site: string, { platform, isTemplateSite, marksReductions }: CardContext): string {
+function discountOf({ discount }: ListedProduct, site: SiteCode, { platform, isTemplateSite, marksReductions }: CardContext): string {
   if (!discount || Number(discount) === 0)
     return ''
   if (!platform)
@@ -113,7 +114,7 @@ function discountOf({ discount }: ListedProduct, site: string, { platform, isTem
   return site === 'AMAZON' ? String(discount) : formatDiscount(discount, { means: 'part or off' })
 }
 
-function titleTagsOf(goods: ListedProduct, site: string, context: CardContext, textOf: TextOf): CardTag[] {
+function titleTagsOf(goods: ListedProduct, site: SiteCode, context: CardContext, textOf: TextOf): CardTag[] {
   const isWide = context.layout !== 'triple' && context.layout !== 'quad'
   const isPresale = (context.isTemplateSite && goods.saleStatus === 'pre_sale') || ((site === 'SURUGA' || !context.platform) && goods.presale)
   const discount = discountOf(goods, site, context)
@@ -128,7 +129,7 @@ function titleTagsOf(goods: ListedProduct, site: string, context: CardContext, t
 }
 
 /** The condition, else what the site itself has to say. */
-function tagsOf({ conditionId, template }: ListedProduct, site: string, { conditionOptions, layout }: CardContext): CardTag[] {
+function tagsOf({ conditionId, template }: ListedProduct, site: SiteCode, { conditionOptions, layout }: CardContext): CardTag[] {
   const condition = getConditionTagById(conditionId, conditionOptions)
   if (condition) {
     const { label: text, tagsType: type, textColor, borderColor, letter } = condition

@@ -1,5 +1,6 @@
 import type { FilterSelection } from './filters'
 import { describe, expect, it } from 'vitest'
+import { normalizeSiteValue } from '../sites/siteList'
 import { buildFilterQuery } from './filterQuery'
 import { countFilters, filterSummary, withValue } from './filters'
 import { hasMoreAfter, readGoodsAnswer } from './goodsAnswer'
@@ -89,7 +90,7 @@ describe('sorting', () => {
     ['MERCARI', -1, 0, { sort: '', order: 'desc', limit: 40, page: 2, marketplace: 3 }],
     ['PAYPAY', 3, 1, { sort: 'price', order: 'asc', limit: 40, page: 2 }],
   ])('on all sites asks %s by its own words', (site, index, priceOrder, query) => {
-    expect(listsort(site, index, priceOrder, 2)).toEqual(query)
+    expect(listsort(normalizeSiteValue(site), index, priceOrder, 2)).toEqual(query)
   })
 })
 

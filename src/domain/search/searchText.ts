@@ -1,3 +1,4 @@
+import { normalizeSiteValue } from '../sites/siteList'
 import { SENSITIVE_SEARCH_KEYWORDS } from './blockedWords'
 
 /** Latin words count as whole words only: "roc" is not in "rock". */
@@ -9,7 +10,7 @@ export function hasSensitiveKeyword(text: string): boolean {
 }
 
 /** Two sites refuse a single Latin letter. */
-export const isTooShortFor = (site: string, keyword: string) => ['SURUGA', 'RAKUTEN'].includes(site) && /^[a-z]$/i.test(keyword)
+export const isTooShortFor = (site: string, keyword: string) => ['SURUGA', 'RAKUTEN'].includes(normalizeSiteValue(site)) && /^[a-z]$/i.test(keyword)
 
 export const isAnnualReportKeyword = (text: string) => text === '我的年度报告' || text === '年度报告'
 

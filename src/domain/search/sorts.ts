@@ -1,3 +1,4 @@
+import type { SiteCode } from '../sites/site'
 import type { SearchParams } from './filters'
 
 type SortValue = string | number
@@ -45,7 +46,7 @@ export function sortLabel(options: SortOption[], choice?: SortChoice): string {
 
 const PRICE_SORT = 3
 
-const allSiteSorts: Partial<Record<string, string[]>> = {
+const allSiteSorts: Partial<Record<SiteCode, string[]>> = {
   PAYPAY: ['ranking', 'likeCounts', 'openTime', 'price'],
   RAKUMA: ['relevance', 'like_count', 'created_at', 'sell_price'],
 }
@@ -54,7 +55,7 @@ const allSiteSorts: Partial<Record<string, string[]>> = {
  * Order and page for one site of the search on all sites. `index` is -1 for none, 0 recommended, 1 popular, 2 newest,
  * 3 by price, which a `priceOrder` of 1 makes ascending. Pages count from 0.
  */
-export function listsort(site: string, index: number, priceOrder: number, page: number) {
+export function listsort(site: SiteCode, index: number, priceOrder: number, page: number) {
   const sort = (allSiteSorts[site] ?? ['score', 'num_likes', 'created_time', 'price'])[index] ?? ''
   const isRakuma = site === 'RAKUMA'
   const byPrice = priceOrder === 1 ? 'asc' : 'desc'

@@ -1,7 +1,5 @@
 import type { SiteFilterConfig } from './searchConfig'
 import { chinaTime } from '@/utils/serviceTime'
-import { isMercariItemId } from '../links/goodsIds'
-import { marketHosts } from '../links/marketHosts'
 
 /** In percent. */
 const discountTags = ['30', '20', '10']
@@ -23,14 +21,6 @@ export const discountQueryOf = (choice?: DiscountChoice) => ({
 
 /** What reports call it. */
 export const buildFilterInfo = (choice?: DiscountChoice) => choice ? `${choice.kind === 'category' ? '分类' : '折扣'}=${choice.name}` : ''
-
-/** The product that a keyword of the discount zone names by its link or id, if any. */
-export function discountItemId(keyword: string): string | undefined {
-  const isLink = keyword.startsWith(`https://${marketHosts.mercari}/jp/`) || (keyword.startsWith('http') && keyword.includes('/item/m'))
-  if (isLink)
-    return keyword.split('?')[0].match(/\/(m[^/]+)\/?$/)?.[1]
-  return isMercariItemId(keyword) || /^[a-z\d]{20,22}$/i.test(keyword) ? keyword : undefined
-}
 
 const among = <Row extends { key: string }>(rows: Row[], keys: string[]) => keys.flatMap(key => rows.filter(row => row.key === key))
 

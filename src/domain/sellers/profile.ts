@@ -1,9 +1,9 @@
 import type { ProductSeller } from '../product/product'
-import type { BySite, SiteRecord } from '../sites/site'
+import type { SiteExceptions, SiteRecord } from '../sites/site'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 import { sellerName } from '../goods/sellerCard'
-import { normalizeSiteValue } from '../sites/siteList'
+import { isSameSite, normalizeSiteValue } from '../sites/siteList'
 
 /** A seller in the same words on every site, untranslated. */
 export interface SellerProfile {
@@ -21,12 +21,12 @@ export function profileOf(site: string, seller: ProductSeller, askedId: string):
   const { id, shopId, shopName, shopLogo, shopDescription, introduction, photoUrl, photoThumbnailUrl } = seller
   const isVerified = seller.registerSmsConfirmation === 'yes'
   const avatar = photoThumbnailUrl || photoUrl || shopLogo || ''
-  if (site === 'RAKUTEN')
+  if (isSameSite(site, 'RAKUTEN'))
     return { id: String(shopId || askedId), name: shopName ?? '', introduction: shopDescription ?? '', avatar: shopLogo || avatar, picture: shopLogo ?? '', isVerified }
   return { id: String(id || askedId), name: sellerName(seller), introduction: introduction ?? '', avatar, picture: photoUrl || avatar, isVerified }
 }
 
-export const isMercariShop = (site: string, id: string) => site === 'mercari' && /^[a-z\d]{20,22}$/i.test(id)
+export const isMercariShop = (site: string, id: string) => isSameSite(site, 'mercari') && /^[a-z\d]{20,22}$/i.test(id)
 
 /** What the service lets a site's seller page show. */
 export interface SellerTemplate {
@@ -60,16 +60,16 @@ export interface SellerSite {
 export function standingOf({ site, isTempSite }: SellerSite, { shopScore, starRatingScore }: ProductSeller): { score: string } | 'verification' | undefined {
   const value = Number(shopScore || starRatingScore) || 0
   const stars = { score: Number.isInteger(value) ? value.toFixed(1) : String(value) }
-  if (site === 'RAKUTEN' || site === 'BUNJANG')
+  if (isSameSite(site, 'RAKUTEN') || isSameSite(site, 'BUNJANG'))
     return stars
-  if (site === 'YAHOO-AUCTIONS')
+  if (isSameSite(site, 'YAHOO-AUCTIONS'))
     return undefined
-  if (site === 'AMAZON' || isTempSite)
+  if (isSameSite(site, 'AMAZON') || isTempSite)
     return starRatingScore ? stars : undefined
   return 'verification'
 }
 
-export const showsIntroduction = ({ site, template }: SellerSite) => site !== 'PAYPAY' && template?.isShowSellerDes !== false
+export const showsIntroduction = ({ site, template }: SellerSite) => !isSameSite(site, 'PAYPAY') && template?.isShowSellerDes !== false
 
 /** All but the count of goods lead to the reviews. */
 export interface Figure { kind: 'goods' | 'good' | 'bad' | 'reviews', count: number }
@@ -95,7 +95,7 @@ export function figuresOf({ site, isTempSite, template }: SellerSite, seller: Pr
   const good = figure('good', ratings?.good ?? seller.favorableCommentCount)
   const bad = figure('bad', ratings?.bad ?? seller.dadCount ?? seller.ratingsBad)
   const reviewed = [figure('goods', numSellItems), figure('reviews', seller.numRatings)]
-  const bySite: BySite<Figure[]> = {
+  const bySite: SiteExceptions<Figure[]> = {
     'MERCARI': [figure('goods', numSellItems), good, bad],
     // The service fills these two fields the other way round for this site.
     'YAHOO-AUCTIONS': [figure('goods', ratings?.good), figure('good', numSellItems), bad],
@@ -105,10 +105,6 @@ export function figuresOf({ site, isTempSite, template }: SellerSite, seller: Pr
     'AMAZON': reviewed,
     'BUNJANG': reviewed,
     'MAGI': [figure('good', ratings?.good), bad],
-    'SURUGA': [],
-    'ANIMATE': [],
-    'SELFSTORE': [],
-    'ZOZOTOWN': [],
   }
   return bySite[normalizeSiteValue(site)] ?? []
 }

@@ -17,11 +17,20 @@ export const builtInSites = [
 export type BuiltInSite = typeof builtInSites[number]
 
 /**
- * A value for each marketplace above, by its key in upper case: so the compiler asks for a new one wherever there is a
+ * A site's key in upper case, which only `normalizeSiteValue` makes. All rules and tables know a site by it. The service
+ * itself spells a site as it likes, "mercari" here and "MERCARI" there, and is sent the spelling of the record at hand.
+ */
+export type SiteCode = Uppercase<string>
+
+/**
+ * A value for each marketplace above, by its code: so the compiler asks for a new one wherever there is a
  * table. `Without` names those that have none on purpose. Sites that the service describes may have a line, too.
  */
 export type BySite<Value, Without extends BuiltInSite = never>
-  = Record<Uppercase<Exclude<BuiltInSite, Without>>, Value> & Partial<Record<string, Value>>
+  = Record<Uppercase<Exclude<BuiltInSite, Without>>, Value> & Partial<Record<SiteCode, Value>>
+
+/** A value for those marketplaces that differ from what all others have, which stands where the table is read. */
+export type SiteExceptions<Value> = Partial<Record<SiteCode, Value>>
 
 /** Settings that the service sends as JSON text, at times already parsed. */
 export type SiteModule = string | object

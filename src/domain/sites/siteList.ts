@@ -1,5 +1,5 @@
 import type { UserInfo } from '../account/user'
-import type { BuiltInSite, SiteRecord } from './site'
+import type { BuiltInSite, SiteCode, SiteRecord } from './site'
 import { parseJson } from '@/utils/json'
 
 /** Of a site, its key is all that is needed to find it. */
@@ -7,7 +7,7 @@ interface Site { value: string }
 
 const snapshotLifetime = 30 * 60_000
 
-export const normalizeSiteValue = (value: unknown) => String(value ?? '').trim().toUpperCase()
+export const normalizeSiteValue = (value: unknown) => String(value ?? '').trim().toUpperCase() as SiteCode
 
 /** Site keys are the same in any case and with blanks around them. */
 export const isSameSite = (one: unknown, other: unknown) => normalizeSiteValue(one) === normalizeSiteValue(other)

@@ -1,4 +1,5 @@
-import type { BySite } from './site'
+import type { BySite, SiteCode } from './site'
+import { normalizeSiteValue } from './siteList'
 
 /** A text of the message catalogue. */
 export type SiteNameText = 'common.MONDRELGLOBAL' | 'common.BUNJANG'
@@ -38,16 +39,16 @@ export const siteTraits: BySite<SiteTraits> = {
 }
 
 /** Whether a product's page on a site has such a part. */
-export const showsOn = (site: string, part: SiteTraits['shows'][number]) => siteTraits[site]?.shows.includes(part) ?? part !== 'stock'
+export const showsOn = (site: SiteCode, part: SiteTraits['shows'][number]) => siteTraits[site]?.shows.includes(part) ?? part !== 'stock'
 
 /**
  * Whether the service treats a site in its newer ways: those that it describes, and the built-in ones that came after
  * them. Their calls, cart lines and sellers' pages are all alike, where each older site has its own.
  */
-export const isNewCartSite = (site: string) => !siteTraits[site.toUpperCase()]?.isOld
+export const isNewCartSite = (site: string) => !siteTraits[normalizeSiteValue(site)]?.isOld
 
-/** What people call a site; `textOf` looks a text of the message catalogue up. */
+/** What people call a site; `textOf` looks a text of the message catalogue up. A cart also names its sellers by this, whose own names stay as they are. */
 export function formatCartSiteName(site: string, textOf: (key: SiteNameText) => string): string {
-  const name = siteTraits[site]?.name ?? site
+  const name = (siteTraits as Partial<Record<string, SiteTraits>>)[site]?.name ?? site
   return typeof name === 'string' ? name : textOf(name.text)
 }

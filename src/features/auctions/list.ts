@@ -16,7 +16,12 @@ export function useAuctionList() {
   const ownFilter = shallowRef<AuctionFilter>()
   const filter = computed(() => ownFilter.value ?? defaultFilter(tab.value))
 
-  const ask = (page: number, limit: number) => getAuctionOrderList({ version: 'V2', biddingStatus: tab.value, page, limit, ...filter.value })
+  // A call by GET sends an empty text for what is undefined.
+  function ask(page: number, limit: number) {
+    const { originSite, sortType } = filter.value
+    const chosen = { ...originSite && { originSite }, ...sortType !== undefined && { sortType } }
+    return getAuctionOrderList({ version: 'V2', biddingStatus: tab.value, page, limit, ...chosen })
+  }
   const list = usePagedList<AuctionOrder>(({ page, limit }) => ask(page, limit))
 
   function changeTab(next: AuctionTab) {

@@ -13,7 +13,7 @@ import { firstLine, OrderTab } from '@/domain/orders/orderButtons'
 import { forwardingTab, olderForwardingTab, parcelStatusOf } from '@/domain/orders/parcel'
 import { OrderStatus } from '@/domain/orders/states'
 import { orderTypeOf } from '@/domain/payment/resultAddress'
-import { findSiteByValue } from '@/domain/sites/siteList'
+import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
@@ -72,7 +72,7 @@ interface OlderPages {
 export function goParcel(order: OrderRecord, { lang, fallbackTab }: OlderPages) {
   const { userInfo } = useApp()
   const status = parcelStatusOf(order)
-  const isKorean = order.originSite === 'BUNJANG'
+  const isKorean = isSameSite(order.originSite, 'BUNJANG')
   if (isKorean || userInfo.isNewTransfer)
     return goTransport(forwardingTab(status), isKorean ? 'KOREA_01' : 'JAPAN_01')
   const current = olderForwardingTab(status) ?? fallbackTab

@@ -8,6 +8,7 @@ import { useToto } from '@/composables/toto'
 import { useAction } from '@/composables/ui/action'
 import { listen } from '@/composables/ui/listen'
 import { profileOf } from '@/domain/sellers/profile'
+import { isSameSite } from '@/domain/sites/siteList'
 import { setFollowed } from '@/modules/sellers/following'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
@@ -32,7 +33,7 @@ export function useSeller(unrecordedSites: string[] = []) {
   }
 
   watch(() => app.isLogin && profile.value?.id, () => {
-    if (!app.isLogin || !profile.value || site === 'SELFSTORE')
+    if (!app.isLogin || !profile.value || isSameSite(site, 'SELFSTORE'))
       return
     const { id, name, picture } = profile.value
     lookUp(id).catch(() => {})

@@ -26,8 +26,8 @@ export async function checkGoodsIdRedirect(text: string): Promise<boolean> {
     return true
   if (!isProduct)
     return false
-  if (!isSameSite(goods.matchedPlatform, site))
-    app.setSiteValue(goods.matchedPlatform)
+  // A look at another app may have brought the site of the page back.
+  app.setSiteValue(goods.matchedPlatform)
   return uigo(goods.url)
 }
 
@@ -41,7 +41,7 @@ export function inputGoodsId(text: string, { withBunjang }: { withBunjang: boole
   if (goods.needsLogin && !ensureLogin())
     return true
   app.setSiteValue(goods.matchedPlatform)
-  if (goods.matchedPlatform === 'BUNJANG')
+  if (isSameSite(goods.matchedPlatform, 'BUNJANG'))
     useSearch().SET_VALUE(goods.goodsId)
   const way = { url: goods.url, ...slideIn }
   if (goods.replacesPage)

@@ -1,3 +1,4 @@
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { isRequestError } from '@/request/error'
 import { emitChainEvents } from '../chains/showChain'
 import { trackProductAddCart, trackProductBuyNow } from '../funnels'
@@ -27,7 +28,7 @@ export interface TrackedRequest extends Partial<Record<'cartNum' | 'number' | 'b
 const sitesWithBarCodes = ['RAKUTEN', 'RAKUMA', 'SURUGA', 'PAYPAY', 'ANIMATE']
 
 function skuIdCandidates({ site, sku = {} }: TrackedGoods, { gdid, barCode, productAttrUnique, orderDetails }: TrackedRequest) {
-  const key = site.toUpperCase()
+  const key = normalizeSiteValue(site)
   const line = orderDetails?.[0] ?? {}
   const barCodes = [barCode, line.barCode, sku.barCode]
   const sent = [productAttrUnique, line.attrValueId]

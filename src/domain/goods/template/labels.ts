@@ -1,6 +1,7 @@
 import type { ConditionText } from '../../product/conditions'
 import type { ProductSku, TemplateLabel } from '../../product/product'
-import type { Goods, GoodsSite } from '../goods'
+import type { SiteCode } from '../../sites/site'
+import type { Goods } from '../goods'
 import type { SelectedSku } from '../selection'
 import type { GoodsTag } from '../tags'
 import { formatDiscount } from '../../money/discount'
@@ -9,7 +10,7 @@ import { conditionTag } from '../statusType'
 type TextOf = (key: ConditionText | `goods_details.${'OrderGoods' | 'preSaleIsAboutToBegin' | 'preSaleStartTime'}`) => string
 
 /** "7折" for 30; Amazon has words of its own. Empty when there is no reduction. */
-export function discountText(site: GoodsSite, { skuTemplate, discount }: ProductSku): string {
+export function discountText(site: SiteCode, { skuTemplate, discount }: ProductSku): string {
   const told = [skuTemplate?.discount, discount].find(value => value && Number(value) !== 0)
   return site === 'AMAZON' ? String(told ?? '') : formatDiscount(told)
 }

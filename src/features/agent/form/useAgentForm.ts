@@ -1,6 +1,6 @@
 import type { AgentListEntry, CheckedLink } from '@/api/purchasingAgent'
 import type { AgentForm } from '@/domain/agent/form'
-import { onShow, onUnload } from '@dcloudio/uni-app'
+import { onUnload } from '@dcloudio/uni-app'
 import { computed, nextTick, reactive } from 'vue'
 import { checkUrl, getPurchaseAgentListDetail } from '@/api/purchasingAgent'
 import { useLoginGate } from '@/composables/account/loginGate'
@@ -15,7 +15,7 @@ import { reportHelpBuyForm } from '@/tracking/funnels'
 import { isRecord } from '@/utils/isRecord'
 import { parseJson } from '@/utils/json'
 
-/** The form of one product. It begins with a link, with an entry of the user's list, or as it was last submitted. */
+/** The form of one product. */
 export function useAgentForm() {
   const { url = '', id } = useQuery()
   const form = reactive<AgentForm & CheckedLink>({
@@ -31,38 +31,31 @@ export function useAgentForm() {
     remarks: '',
   })
 
-  async function loadEntry(id: string) {
-    const { externalProductUrl, price, payPostage, ...entry } = await getPurchaseAgentListDetail({ id })
-    Object.assign(form, entry, { url: externalProductUrl, price: unitConverter(price), payPostage: unitConverter(payPostage) })
+  /** An entry of the user's list, the product as it was last submitted, or what the service knows of the link. */
+  async function firstValues(): Promise<Partial<typeof form>> {
+    if (id) {
+      const { externalProductUrl, price, payPostage, ...entry } = await getPurchaseAgentListDetail({ id })
+      return { ...entry, url: externalProductUrl, price: unitConverter(price), payPostage: unitConverter(payPostage) }
+    }
+    const submitted = parseJson(getStorageSync('PA_ListInfo'))
+    if (isRecord(submitted))
+      return submitted
+    // A link that the service can't make anything of may be bought all the same.
+    const link = url && await checkUrl({ url }).catch(() => undefined)
+    return link ? { ...link, url: link.url || url, productName: link.productName || '' } : {}
   }
 
-  /** A link that the service can't make anything of may be bought all the same. */
-  async function checkLink() {
-    const link = await checkUrl({ url }).catch(() => undefined)
-    if (link)
-      Object.assign(form, link, { url: link.url || url, productName: form.productName || link.productName || '' })
-  }
-
-  const load = useLoad(async () => {
-    if (id)
-      await loadEntry(id)
-    else if (url)
-      await checkLink()
-    return form
-  }, { immediate: false })
+  const load = useLoad(async () => Object.assign(form, await firstValues()), { immediate: false })
 
   function open() {
+    // Who had to log in again finds what he has typed.
+    if (load.data)
+      return
     load.reload()
     reportHelpBuyForm(url)
   }
   if (useLoginGate(open))
     open()
-
-  onShow(() => {
-    const kept = parseJson(getStorageSync('PA_ListInfo'))
-    if (isRecord(kept) && !id)
-      Object.assign(form, kept)
-  })
   onUnload(() => removeStorageSync('PA_ListInfo'))
 
   /** The field must first be drawn with what was typed, or it wouldn't notice the correction. */

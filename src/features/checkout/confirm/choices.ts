@@ -4,15 +4,16 @@ import type { CouponRecord } from '@/domain/coupons/coupon'
 import type { PreOrderLoadResult } from '@/domain/orders/preOrder'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import { computed, reactive, ref, watch } from 'vue'
-import { getPaymentType } from '@/api/pay'
+import { getPaymentMethod, getPaymentType } from '@/api/pay'
 import { getCouponsOrderPrice } from '@/api/preOrders'
 import { useLoad } from '@/composables/loading/load'
 import { confirm } from '@/composables/ui/dialogs'
 import { payTypeOfCoupon } from '@/domain/coupons/deduction'
 import { couponsFor } from '@/domain/orders/checkout'
+import { chosenWay } from '@/domain/payment/payList'
 import { $t } from '@/locale'
 import { pointReport } from '@/tracking/pointReport'
-import { confirmPayList } from './purchase'
+import { agentPayList, confirmPayList } from './purchase'
 
 /** The coupons for a pre-order. None is chosen unasked, and the chosen one lasts as long as the service lists it. */
 export function useCouponChoice(preOrderNo: string) {
@@ -20,8 +21,6 @@ export function useCouponChoice(preOrderNo: string) {
   const chosenId = ref<number>()
   const list = computed(() => lists.data?.useList ?? [])
   const chosen = computed(() => list.value.find(({ id }) => id === chosenId.value))
-
-  watch(list, () => chosenId.value = chosen.value?.id)
 
   return reactive({
     list,
@@ -45,22 +44,28 @@ interface Sources {
   orderNo: Ref<string>
 }
 
-/** The ways to pay. The purchasing agent's panel loads its own, and only tells which is chosen. */
+/** The ways to pay, and which of them is chosen. */
 export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
-  const last = useLoad(() => getPaymentType().catch(() => null), { immediate: false })
-  const type = ref<OfferedPayType>()
-  const isKnown = computed(() => Boolean(config.value) && last.state === 'ready')
+  const offer = useLoad(async () => {
+    const [last, switches] = await Promise.all([getPaymentType().catch(() => null), kind.value.isAgent ? getPaymentMethod() : undefined])
+    return { last, switches }
+  }, { immediate: false })
+  const wanted = ref<OfferedPayType>()
 
-  const list = computed(() => {
-    const offered = config.value && isKnown.value ? confirmPayList(config.value, kind.value, last.data) : []
-    // An order can't give its coupon back.
-    return orderNo.value && coupons.boundPayType ? offered.filter(({ value }) => value === coupons.boundPayType) : offered
+  const offered = computed(() => {
+    if (!config.value || !offer.data)
+      return []
+    const { last, switches } = offer.data
+    return switches ? agentPayList(switches, last) : confirmPayList(config.value, kind.value, last)
   })
+  const allowed = computed(() => offered.value.filter(({ value }) => !coupons.boundPayType || value === coupons.boundPayType))
+  const type = computed(() => chosenWay(allowed.value, wanted.value)?.value)
 
-  function select(payType?: OfferedPayType) {
-    type.value = payType
-    if (payType)
-      pointReport.pageReport(`选择支付方式_${payType}`)
+  const report = (payType: OfferedPayType) => pointReport.pageReport(`选择支付方式_${payType}`)
+
+  function select(payType: OfferedPayType) {
+    wanted.value = payType
+    report(payType)
   }
 
   async function change(payType: OfferedPayType) {
@@ -73,17 +78,11 @@ export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
     select(payType)
   }
 
-  watch(config, () => kind.value.isAgent || last.reload())
+  watch(config, offer.reload)
+  watch(() => offer.data, () => type.value && (kind.value.isAgent || type.value === offer.data?.last) && report(type.value))
+  // It stays chosen when the coupon is given up.
+  watch(() => coupons.boundPayType, bound => bound && type.value && select(type.value))
 
-  watch([isKnown, () => coupons.boundPayType], ([, bound]) => {
-    const first = list.value.at(0)?.value
-    if (bound)
-      select(list.value.find(({ value }) => value === bound)?.value)
-    else if (!type.value && first === last.data)
-      select(first)
-    else
-      type.value ??= first
-  })
-
-  return reactive({ list, isKnown, type, select, change })
+  // An order can't give its coupon back.
+  return reactive({ offer, list: computed(() => orderNo.value ? allowed.value : offered.value), type, change })
 }

@@ -1,7 +1,8 @@
 import type { PreOrderInfo, PreOrderLoadResult } from '@/domain/orders/preOrder'
+import type { PaySwitches } from '@/domain/payment/payment'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { TextKey } from '@/locale'
-import { getDefaultPayList, moveToFront, sheetPayList } from '@/domain/payment/payList'
+import { getDefaultPayList, moveToFront, panelPayList, sheetPayList } from '@/domain/payment/payList'
 import { isExactSite, isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { Sum } from '@/utils/decimal'
@@ -56,7 +57,7 @@ export const purchaseAgentTotalFee = ({ linkedFee, proTotalFee, photoSampleServi
   Sum([linkedFee, proTotalFee, freight, photoSampleServiceTotalPrice])
 
 export function freightLabel(site: string): TextKey {
-  if (['mercari', 'RAKUMA', 'PAYPAY'].includes(site))
+  if ((['mercari', 'RAKUMA', 'PAYPAY'] as const).some(known => isExactSite(site, known)))
     return 'order_confirm.expressFee'
   return isExactSite(site, 'BUNJANG') ? 'goods_details.krFreight' : 'goods_details.jpyFreight'
 }
@@ -74,3 +75,6 @@ const leading: OfferedPayType[] = ['paypal', 'unionpay', 'antompay', 'weixin']
 
 export const confirmPayList = (config: Omit<PreOrderLoadResult, 'orderInfoVo'>, { isMessage }: Pick<OrderKind, 'isMessage'>, lastPayType?: string | null) =>
   sheetPayList(leading.reduce(moveToFront, getDefaultPayList($t)), config, { lastPayType, hidePay: { jkopay: isMessage } })
+
+export const agentPayList = (switches: PaySwitches, lastPayType?: string | null) =>
+  panelPayList(getDefaultPayList($t), switches, { lastPayType, hidePay: { jkopay: true } })

@@ -14,6 +14,7 @@ import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
+import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { isStillAsked, readOrderAmounts, readUnpaidAmounts } from '@/modules/payment/amountInSight'
 import { toApiParams } from '@/modules/payment/paymentManager'
@@ -78,7 +79,7 @@ export function useSubmit(checkout: Checkout) {
 
   /** Korean goods can't travel with the Japanese ones that the user may have waiting. */
   async function acceptsKoreanWarehouse() {
-    knowsOfKorea ||= isNewUser.data || checkout.info?.originSite !== 'BUNJANG' || await confirm({
+    knowsOfKorea ||= isNewUser.data || !isSameSite(checkout.info?.originSite, 'BUNJANG') || await confirm({
       title: $t('guide.warmTips'),
       html: $t('order_confirm.bunjangSecondConfirm').replaceAll('class="danger"', 'style="color: #ff3d58"'),
       confirmText: $t('common.gotoBuy'),

@@ -1,7 +1,7 @@
 import type { PayResultOrderData } from '@/domain/payment/payResult'
 import type { OrderType } from '@/domain/payment/resultAddress'
 import type { ListedProduct } from '@/domain/product/product'
-import type { BySite } from '@/domain/sites/site'
+import type { SiteCode, SiteExceptions } from '@/domain/sites/site'
 
 export const supportsRecommendedList = (orderType: OrderType) => ['normal', 'yahoo', 'yahoo_auctions', 'sgdg', 'message'].includes(orderType)
 
@@ -38,7 +38,7 @@ const usual: IdField[] = ['externalProductId', 'externalId', 'productId', 'id']
 
 const others: IdField[] = ['externalProductId', 'externalId', 'externalUrl', 'productId', 'id']
 
-const idFields: BySite<IdField[]> = {
+const idFields: SiteExceptions<IdField[]> = {
   'MERCARI': ['soureLink', ...usual],
   'PAYPAY': ['soureLink', ...usual],
   'RAKUMA': usual,
@@ -49,12 +49,10 @@ const idFields: BySite<IdField[]> = {
   'RAKUTEN': ['soureLink', 'externalUrl', 'externalProductUrl', 'externalProductId', 'externalId', 'id'],
   'SELFSTORE': ['id', 'productId', 'externalProductId'],
   'BUNJANG': ['externalId', 'externalProductId', 'productId', 'id'],
-  'MAGI': others,
-  'AMAZON': others,
 }
 
 /** What the funnels call a recommended product; empty when it has no id at all. */
-export function resolveRecommendedGoodsId(goods: Goods, siteKey: string, isTemplate: boolean): string {
-  const fields = isTemplate ? usual : idFields[siteKey] ?? others
+export function resolveRecommendedGoodsId(goods: Goods, site: SiteCode, isTemplate: boolean): string {
+  const fields = isTemplate ? usual : idFields[site] ?? others
   return fields.map(field => String(goods[field] ?? '')).find(Boolean) ?? ''
 }

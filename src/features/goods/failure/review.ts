@@ -1,10 +1,11 @@
 import type { BlockAppeal } from '@/api/reports'
 import type { goods_details } from '@/locale/chs'
 import { RAKUTEN_ITEM_URL_PREFIX } from '@/domain/links/marketLink'
+import { isSameSite } from '@/domain/sites/siteList'
 
 /** The id by which appeals know a product: Rakuten's is shown as its whole address. */
 export function externalProductId(id: string, site: string): string {
-  if (site !== 'RAKUTEN' || !id.startsWith(RAKUTEN_ITEM_URL_PREFIX))
+  if (!isSameSite(site, 'RAKUTEN') || !id.startsWith(RAKUTEN_ITEM_URL_PREFIX))
     return id
   return id.slice(RAKUTEN_ITEM_URL_PREFIX.length).split('?')[0].replace(/\/$/, '')
 }

@@ -1,5 +1,7 @@
+import { normalizeSiteValue } from '@/domain/sites/siteList'
+
 /** These sites show dozens of pictures of a product: they load one ahead only, and can be seen as a list. */
-export const hasGallery = (site: string) => ['RAKUTEN', 'ZOZOTOWN'].includes(site.toUpperCase())
+export const hasGallery = (site: string) => ['RAKUTEN', 'ZOZOTOWN'].includes(normalizeSiteValue(site))
 
 /** Whether a slide of the ring has its picture: the one shown, the one before it, and the next few. */
 export function isDrawn(slide: number, current: number, count: number, site: string): boolean {

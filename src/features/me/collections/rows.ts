@@ -1,6 +1,7 @@
 import type { CollectedProduct, CollectedSeller } from '@/api/collections'
 import type { TextKey } from '@/locale'
 import { isMercariShopsId } from '@/domain/links/marketLink'
+import { isSameSite } from '@/domain/sites/siteList'
 import { Sub } from '@/utils/decimal'
 import { japanTime } from '@/utils/serviceTime'
 
@@ -55,6 +56,6 @@ export function priceOf(row: CollectedProduct) {
 // Only private sellers of Mercari, and what they sell, can be subscribed to.
 
 export const mayWatchProduct = ({ productStatus, externalProductId = '' }: CollectedProduct, site: string) =>
-  site === 'mercari' && productStatus === 1 && !isMercariShopsId(externalProductId)
+  isSameSite(site, 'mercari') && productStatus === 1 && !isMercariShopsId(externalProductId)
 
-export const mayWatchSeller = ({ sellerId }: CollectedSeller, site: string) => site === 'mercari' && /^\d+$/.test(sellerId)
+export const mayWatchSeller = ({ sellerId }: CollectedSeller, site: string) => isSameSite(site, 'mercari') && /^\d+$/.test(sellerId)

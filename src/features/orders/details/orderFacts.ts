@@ -5,6 +5,7 @@ import { mallHost } from '@/config/configs'
 import { formatNumberWithCommas } from '@/domain/money/price'
 import { firstLine, hasOwnPhotos, isSentOn, refundStatusOf } from '@/domain/orders/orderButtons'
 import { RefundStatus } from '@/domain/orders/states'
+import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { yen } from '@/locale/money'
 import { callNumber } from '@/platform/phoneCall'
@@ -55,9 +56,9 @@ export function snapshotLink(order: OrderRecord): string {
 
 function goodsId(order: OrderRecord): Fact {
   const { originSite, originSiteType, externalProductId, externalProductUrl } = firstLine(order)
-  const isApplication = order.originSite === 'SELFSTORE' && originSiteType === 'PURCHASE_AGENT'
+  const isApplication = isSameSite(order.originSite, 'SELFSTORE') && originSiteType === 'PURCHASE_AGENT'
   const label = $t(isApplication ? 'purchasingAgent.applicationFormNumber' : 'common.commodityId')
-  return copied(label, originSite === 'RAKUTEN' ? externalProductUrl : externalProductId, '商品ID')
+  return copied(label, isSameSite(originSite, 'RAKUTEN') ? externalProductUrl : externalProductId, '商品ID')
 }
 
 export function basicFacts(order: OrderRecord, { auditTab, isAgent }: Context): Fact[] {
@@ -73,7 +74,7 @@ export function basicFacts(order: OrderRecord, { auditTab, isAgent }: Context): 
     isAudit && { label: $t('purchasingAgent.PAremarks2'), value: mark || $t('order_confirm.none') },
     !isAgent && goodsId(order),
     !isAudit && { ...copied($t('common.transactionSnapshot'), snapshotLink(order), '交易快照链接'), value: $t('alipay_invoke.clickCopy') },
-    originSite === 'BUNJANG' && { label: $t('notes.orderTitle1'), value: firstLine(order).productPurchaseRemark || '-' },
+    isSameSite(originSite, 'BUNJANG') && { label: $t('notes.orderTitle1'), value: firstLine(order).productPurchaseRemark || '-' },
   )
 }
 

@@ -8,6 +8,7 @@ import { useLoad } from '@/composables/loading/load'
 import { useQuery } from '@/composables/navigation/query'
 import { uigo } from '@/composables/navigation/uigo'
 import { OrderTab } from '@/domain/orders/orderButtons'
+import { isAgentSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { sleep } from '@/utils/sleep'
@@ -34,7 +35,7 @@ export function useOrderDetails() {
     tab: Number(query.tab_status),
     isNewTransfer: Boolean(app.userInfo.isNewTransfer),
     isFromRefunds: query.isReturen === '1',
-    isAgent: isAudit || Boolean(order.data && siteOf(order.data) === 'purchaseAgent'),
+    isAgent: isAudit || Boolean(order.data && isAgentSite(siteOf(order.data))),
     auditTab: isAudit ? Number(query.auditOrder) : undefined,
   }))
 

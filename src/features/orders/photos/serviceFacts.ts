@@ -2,6 +2,7 @@ import type { Fact } from '../facts'
 import type { PhotoServiceDetail } from '@/domain/photoService/photoService'
 import { PhotoLevel } from '@/domain/photoService/photoPlan'
 import { PhotoStatus } from '@/domain/photoService/photoStatus'
+import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { facts } from '../facts'
 import { complaintKinds, demands, levelText, nameIn, say } from './texts'
@@ -26,7 +27,7 @@ export function serviceFacts({ detailStatus, createTime, photoSamplesInfo: servi
     { label: $t('common.orderTime'), value: createTime },
     uploadTime && { label: $t('order_details.uploadTime'), value: uploadTime },
     hasRemark && { label: $t('purchasingAgent.PAremarks2'), value: remark, tap: isOpen ? page.editRemark : undefined },
-    hasUnpack && { label: say('isUnpack'), value: say(isUnpack ? 'unpack' : 'noUnpack'), tap: isOpen && page.site !== 'BUNJANG' ? page.editUnpack : undefined },
+    hasUnpack && { label: say('isUnpack'), value: say(isUnpack ? 'unpack' : 'noUnpack'), tap: isOpen && !isSameSite(page.site, 'BUNJANG') ? page.editUnpack : undefined },
     orderMark && { label: '订单注解', value: orderMark },
     refundTime && { label: say('requestRefundTime'), value: refundTime },
     !(detailStatus === PhotoStatus.upgradeNeeded && page.isCounting) && rejectMark && { label: say('reasonForRejection2'), value: rejectMark },

@@ -4,6 +4,7 @@ import type { ListedProduct } from '@/domain/product/product'
 import { marketOf } from '@/api/markets'
 import { getUnifiedProductList } from '@/api/search'
 import { listsort } from '@/domain/search/sorts'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { nothingFound } from '@/modules/goodsList/fetchGoodsData'
 
 /** As `listsort` takes it, and as it is kept in storage. */
@@ -19,7 +20,7 @@ function inOrder(goods: ListedProduct[], { pricesort }: Sort): ListedProduct[] {
 
 /** One page of one site. Here all sites are asked in the same words, and by page numbers. */
 export async function askSite(site: string, { keyword, isTranslated, sort, page }: Question): Promise<SiteAnswer<ListedProduct> & Pick<GoodsPage, 'meta'>> {
-  const originSite = site.toUpperCase()
+  const originSite = normalizeSiteValue(site)
   const search = originSite === 'BUNJANG' ? getUnifiedProductList : marketOf(originSite).search
   const query = { keyword, toTranslate: Number(isTranslated), originSite, ...listsort(originSite, sort.selectindex, sort.pricesort, page) }
   const answer: Partial<GoodsPage> | ListedProduct[] | null = await search(query).catch(nothingFound(originSite))

@@ -33,7 +33,12 @@ function search(deadlines: Record<string, number>) {
   return {
     batch,
     shown,
-    pass: (seconds: number) => timers.forEach(({ run, delay }) => delay === seconds * 1000 && run()),
+    pass(seconds: number) {
+      for (const timer of timers) {
+        if (timer.delay <= seconds * 1000 && timers.delete(timer))
+          timer.run()
+      }
+    },
     answer(site: string, count = 2, hasMore = false) {
       calls[site].resolve({ items: itemsOf(site, count), hasMore })
       return settled()
@@ -90,11 +95,6 @@ describe('a batch', () => {
       pass(3)
     }],
     ['comes to the end after it', (batch, pass) => {
-      pass(3)
-      batch.giveWay()
-    }],
-    ['comes to the end after a look at a product', (batch, pass) => {
-      batch.dropDeadlines()
       pass(3)
       batch.giveWay()
     }],

@@ -32,9 +32,7 @@ export interface Batch<Item> {
   done: Promise<BatchResult<Item>>
   /** Nothing more is shown. */
   cancel: () => void
-  /** From now on goods wait for their whole group. */
-  dropDeadlines: () => void
-  /** The reader waits at the end of what is shown. Once all deadlines have passed, late sites give way to the next page. */
+  /** The reader waits at the end of what is shown. Once no deadline is left, late sites give way to the next page. */
   giveWay: () => void
 }
 
@@ -51,8 +49,6 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
   const result: BatchResult<Item> = { items: [], hasMore: false, failures: [] }
   const pendingDeadlines = new Set(states.map(({ deadline }) => deadline))
   let isOver = false
-  /** All deadlines have passed. */
-  let isLate = false
   /** The reader has come to the end of what is shown. */
   let isNextWanted = false
   let settle: (result: BatchResult<Item>) => void
@@ -61,12 +57,8 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
   const timers = [...pendingDeadlines].map(deadline => clock(() => {
     pendingDeadlines.delete(deadline)
     release()
-  }, deadline))
-  const dropDeadlines = () => timers.forEach(stop => stop())
-  const stopPatience = clock(() => {
-    isLate = true
     leaveLateOnes()
-  }, Math.max(0, ...pendingDeadlines))
+  }, deadline))
 
   function release() {
     const items = weightedInterleave(states.map(state => ({ items: state.waiting.splice(0), weight: state.site.priority })))
@@ -79,13 +71,12 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
 
   function end() {
     isOver = true
-    dropDeadlines()
-    stopPatience()
+    timers.forEach(stop => stop())
     settle(result)
   }
 
   function leaveLateOnes() {
-    if (isLate && isNextWanted && result.items.length > 0) {
+    if (pendingDeadlines.size === 0 && isNextWanted && result.items.length > 0) {
       result.hasMore = true
       end()
     }
@@ -115,7 +106,6 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
   return {
     done,
     cancel: end,
-    dropDeadlines,
     giveWay() {
       isNextWanted = true
       leaveLateOnes()

@@ -2,7 +2,6 @@ import type { Question } from './askSite'
 import type { Batch } from './batch'
 import type { SearchedSite } from '@/api/sites'
 import type { ListedProduct } from '@/domain/product/product'
-import { onHide } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
 import { sensitiveWordFeedback } from '@/modules/goodsList/fetchGoodsData'
 import { goodsKeyOf, useGoodsPages } from '@/modules/goodsList/goodsPages'
@@ -62,7 +61,6 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
     return more()
   }
 
-  onHide(() => newest?.dropDeadlines())
   onScopeDispose(() => {
     newest?.cancel()
     newest = undefined

@@ -3,7 +3,7 @@ import type { FilterSelection } from '@/domain/search/filters'
 import type { SortChoice } from '@/domain/search/sorts'
 import type { SiteRecord } from '@/domain/sites/site'
 import { computed, shallowRef } from 'vue'
-import { findSiteByValue } from '@/domain/sites/siteList'
+import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { useLinkedFilters } from '../linkedFilters'
@@ -30,7 +30,7 @@ export function useQuestion(list: ListName) {
   const record = computed((): SiteRecord => findSiteByValue(app.siteData, site) ?? { value: site })
   const { sellout } = search
   const rules = computed(() => list === 'siteList' ? siteListRules(site, sellout) : templateListRules(record.value))
-  const linked = list === 'siteList' && site !== 'ZOZOTOWN' ? useLinkedFilters(site, { marketplace: '2' }) : shallowRef<FilterSelection>({})
+  const linked = list === 'siteList' && !isSameSite(site, 'ZOZOTOWN') ? useLinkedFilters(site, { marketplace: '2' }) : shallowRef<FilterSelection>({})
 
   const fromStores = () => ({
     keyword: rules.value.keywordOf(search.searchValue),

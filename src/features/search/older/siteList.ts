@@ -9,7 +9,7 @@ import { getPlatformFilterConfig } from '@/domain/search/searchConfig'
 import { couponCodeIn } from '@/domain/search/searchText'
 import { PLATFORM_FILTER_CONFIG } from '@/domain/search/siteTables'
 import { buildSortQuery } from '@/domain/search/sorts'
-import { normalizeSiteValue } from '@/domain/sites/siteList'
+import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { decoded } from '@/utils/address'
 import { isEmpty } from '@/utils/isEmpty'
@@ -24,12 +24,12 @@ const blanks = ['sort', 'order', 'priceOrder', 'salesOrder', 'cid', 'bid', 'colo
 /** What a query holds beside the choices of the user. */
 function frameOf(site: string, { keyword, translate }: SiteSearch, place: number, cursor?: string): SearchParams {
   const toTranslate = Number(translate)
-  if (site === 'ZOZOTOWN')
+  if (isSameSite(site, 'ZOZOTOWN'))
     return { pkeyv: keyword, pno: place + 1, dstk: 2, toTranslate }
   const where = { keyword, limit, toTranslate, news: 0, marketplace: '3', timeSale: false }
-  if (site === 'mercari')
+  if (isSameSite(site, 'mercari'))
     return { ...Object.fromEntries(blanks.map(name => [name, ''])), ...where, page: place }
-  return { ...where, originSite: site, ...site === 'BUNJANG' ? { page: 0, cursor } : { page: place + 1 } }
+  return { ...where, originSite: site, ...isSameSite(site, 'BUNJANG') ? { page: 0, cursor } : { page: place + 1 } }
 }
 
 const filterRequestParams = (params: SearchParams) => Object.fromEntries(Object.entries(params).filter(([, value]) => !isEmpty(value)))
@@ -50,16 +50,16 @@ export function siteListRules(site: string, sellout: boolean): ListRules {
     .sortOptions
     .map(option => ({ ...option, sort: { ...option.sort, ...sortExtras?.[option.key] } }))
   const hasOnSaleSwitch = filterItems.some(({ key }) => key === 'onSale')
-  const isFleaMarket = site === 'mercari' || site === 'BUNJANG'
+  const isFleaMarket = isSameSite(site, 'mercari') || isSameSite(site, 'BUNJANG')
 
   return {
     sortOptions,
     filterItems,
     hasBar: true,
     firstSort: firstSort ? { key: firstSort } : undefined,
-    sortReports: choice => site === 'YAHOO-AUCTIONS' ? [] : sortReports(choice),
+    sortReports: choice => isSameSite(site, 'YAHOO-AUCTIONS') ? [] : sortReports(choice),
 
-    keywordOf: text => decoded(site === 'RAKUTEN' ? text.replace(/\/+$/, '') : text),
+    keywordOf: text => decoded(isSameSite(site, 'RAKUTEN') ? text.replace(/\/+$/, '') : text),
     goodsIn: keyword => goodsInSiteList(site, keyword),
     isCouponCode: keyword => Boolean(couponCodeIn(keyword)),
     // Each search of Suruga-ya begins with what is in stock.
@@ -68,13 +68,13 @@ export function siteListRules(site: string, sellout: boolean): ListRules {
     queryOf(search, place, cursor) {
       const query = {
         ...frameOf(site, search, place, cursor),
-        ...sellout && !hasOnSaleSwitch && site !== 'ZOZOTOWN' && { status: 'on_sale' },
+        ...sellout && !hasOnSaleSwitch && !isSameSite(site, 'ZOZOTOWN') && { status: 'on_sale' },
         ...defaults,
         ...buildSortQuery(sortOptions, search.sort),
         ...buildFilterQuery(search.filters, filterItems),
         ...derived?.(search.filters),
       }
-      return site === 'mercari' ? query : filterRequestParams(query)
+      return isSameSite(site, 'mercari') ? query : filterRequestParams(query)
     },
     ask: marketOf(site).search,
     fullPage: isFleaMarket ? 1 : 12,

@@ -1,6 +1,6 @@
 import type { FilterItem, FilterSelection, OptionValue, SearchParams } from '@/domain/search/filters'
 import type { SortFields } from '@/domain/search/sorts'
-import type { BySite } from '@/domain/sites/site'
+import type { SiteExceptions } from '@/domain/sites/site'
 import { entriesOf, priceRangeOf, valuesOf } from '@/domain/search/filters'
 import { order } from '@/domain/search/siteTables'
 import { normalizeSiteValue } from '@/domain/sites/siteList'
@@ -42,7 +42,7 @@ const grades = () => conditions(counted(['common.brandNew', 'common.nearUnused',
 const descending = { order: 'desc' }
 const rounded = (bound: string) => bound && Math.round(Number(bound))
 
-const tables: BySite<() => SiteTable, 'AMAZON'> = {
+const tables: SiteExceptions<() => SiteTable> = {
   'MERCARI': () => ({
     filterItems: [
       onSale(),

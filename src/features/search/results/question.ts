@@ -29,15 +29,14 @@ export function useQuestion() {
   const app = useApp()
   const search = useSearch()
 
-  /** The search in the header, with what was last chosen on its site. */
-  function fromStores() {
-    const site = app.currentSiteValue
+  /** The search in the header, with what was last chosen on the site. */
+  function fromStores(site: string) {
     const { filters = {}, sort } = search.siteFilterCache[site] ?? {}
     const sellout = supportsSelloutFilter(site) && { onSale: search.sellout || undefined }
     return { site, keyword: search.searchValue, translate: search.openTranslate, sort, filters: { ...filters, ...sellout } as FilterSelection }
   }
 
-  const asked = shallowRef(fromStores())
+  const asked = shallowRef(fromStores(app.currentSiteValue))
   const record = computed((): SiteRecord => findSiteByValue(app.siteData, asked.value.site) ?? { value: asked.value.site })
   const config = computed(() => searchConfigOf(record.value, $t))
   usePageSite(() => asked.value.site)
@@ -65,9 +64,9 @@ export function useQuestion() {
       filters: { ...asked.value.filters, ...linked.value },
     })),
     choose,
-    followSite() {
+    followSite(site: string) {
       linked.value = {}
-      asked.value = fromStores()
+      asked.value = fromStores(site)
     },
     followText: () => asked.value = { ...asked.value, keyword: search.searchValue, translate: search.openTranslate },
     restoreStores: () => showInHeader(asked.value),

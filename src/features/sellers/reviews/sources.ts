@@ -1,8 +1,8 @@
 import type { SellerPage, SellerReview } from '@/api/sellers'
 import type { ProductSeller } from '@/domain/product/product'
-import type { BySite } from '@/domain/sites/site'
+import type { SiteExceptions } from '@/domain/sites/site'
 import * as api from '@/api/sellers'
-import { normalizeSiteValue } from '@/domain/sites/siteList'
+import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { formatDate } from '@/utils/phoneTime'
 
 export interface Review {
@@ -39,19 +39,18 @@ function fromMarket({ userProfile, reviews }: SellerPage, time: (review: SellerR
 
 const mercari: Source = async (userId, site) => {
   const { userProfile, reviews } = await api.getMercariUserInfo({ userId, status: 'on_sale', pageId: '', page: 1 })
-  const list = (reviews ?? []).map(review => ({ ...reviewOf(review, dateAndTimeOf(review)), subject: site === 'mercari' ? review.subject : undefined }))
+  const list = (reviews ?? []).map(review => ({ ...reviewOf(review, dateAndTimeOf(review)), subject: isSameSite(site, 'mercari') ? review.subject : undefined }))
   return { seller: userProfile ?? {}, list, hasMore: false }
 }
 
 const unified: Source = async (userId, originSite) => fromMarket(await api.getUnifiedSellerUserInfo({ userId, originSite }), dateAndTimeOf)
 
-const sources: BySite<Source> = {
+const sources: SiteExceptions<Source> = {
   'MERCARI': mercari,
   'SURUGA': mercari,
   'ANIMATE': mercari,
   'SELFSTORE': mercari,
   'ZOZOTOWN': mercari,
-  'MAGI': unified,
   'PAYPAY': async id => fromMarket(await api.PaypayUserInfo(id), dateAndTimeOf),
   'YAHOO-AUCTIONS': async id => fromMarket(await api.getYahooseller(id), () => ''),
 

@@ -1,10 +1,10 @@
 import type { SellerPage, SellerProduct } from '@/api/sellers'
 import type { Amount, ListedProduct, ProductSeller } from '@/domain/product/product'
 import type { SelfStoreParams } from '@/domain/search/selfStore'
-import type { BySite } from '@/domain/sites/site'
+import type { SiteExceptions } from '@/domain/sites/site'
 import { getProductsSelfOperatedlist } from '@/api/search'
 import * as api from '@/api/sellers'
-import { normalizeSiteValue } from '@/domain/sites/siteList'
+import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { requestWithRetry } from '@/utils/requestWithRetry'
 
 /** A product as the seller's page shows it. */
@@ -58,7 +58,7 @@ function fromMarket(site: string, { items, auctionsItems, hasNext, userProfile, 
   const list = products.map((product): ShopGoods => {
     const { id, name, thumbnails, price, auctionsPrice, offer, rest } = product
     const goods = { id, reportId: id, name, picture: thumbnails?.[0] ?? '', price, isSoldOut: isSoldOut(product) }
-    return site === 'YAHOO-AUCTIONS' ? { ...goods, auction: { auctionsPrice, offer, rest } } : goods
+    return isSameSite(site, 'YAHOO-AUCTIONS') ? { ...goods, auction: { auctionsPrice, offer, rest } } : goods
   })
   return { list, hasMore: hasNext === true, cursor: products.at(-1)?.pagerId, seller: userProfile ?? {}, targetKeyword: meta?.targetKeyword }
 }
@@ -79,13 +79,11 @@ const mercari: Source = async ({ id, site, page, cursor = '', search }) =>
 
 const unified: Source = async ({ id, site, page }) => fromMarket(site, await api.getUnifiedSellerUserInfo({ userId: id, originSite: site, page }))
 
-const sources: BySite<Source> = {
+const sources: SiteExceptions<Source> = {
   'MERCARI': mercari,
   'SURUGA': mercari,
   'ANIMATE': mercari,
   'ZOZOTOWN': mercari,
-  'MAGI': unified,
-  'AMAZON': unified,
 
   'YAHOO-AUCTIONS': async ({ id, site, cursor }) => fromMarket(site, await api.getYahooseller(id, cursor)),
 

@@ -1,7 +1,7 @@
 import type { GoodsPage, GoodsQuery } from '@/api/search'
 import type { ListedProduct } from '@/domain/product/product'
 import type { Category } from '@/domain/sites/category'
-import type { BySite } from '@/domain/sites/site'
+import type { SiteExceptions } from '@/domain/sites/site'
 import * as api from '@/api/search'
 import { normalizeSiteValue } from '@/domain/sites/siteList'
 import { nothingFound } from '@/modules/goodsList/fetchGoodsData'
@@ -57,7 +57,7 @@ function searched(call: (query: GoodsQuery) => Promise<GoodsPage>): SiteConfig {
 
 const NEW_SITE_CONFIG = searched(api.getUnifiedProductList)
 
-const SITE_CONFIG: BySite<SiteConfig> = {
+const SITE_CONFIG: SiteExceptions<SiteConfig> = {
   'MERCARI': {
     startPage: 0,
     portions: [8, 8],
@@ -66,8 +66,6 @@ const SITE_CONFIG: BySite<SiteConfig> = {
       return { list, hasNext: meta?.hasNext ?? list?.length > 0 }
     },
   },
-  'MAGI': NEW_SITE_CONFIG,
-  'AMAZON': NEW_SITE_CONFIG,
   'RAKUMA': searched(api.getGoodsBySearch),
   'PAYPAY': searched(({ keyword, ...query }) => api.getPaypaySearchList(query)),
   'SURUGA': searched(api.getSurugaSearchList),

@@ -8,6 +8,7 @@ import { recordConsent } from '@/composables/account/consent'
 import { useLoginGate } from '@/composables/account/loginGate'
 import { useLoad } from '@/composables/loading/load'
 import { uigo } from '@/composables/navigation/uigo'
+import { chosenWay } from '@/domain/payment/payList'
 import { formatPayMethodLabel, PayStatus } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
@@ -57,7 +58,7 @@ export function useRecharge(askAgreement: () => Promise<boolean>) {
 
   const payList = computed(() => rechargePayList(switches.data))
   const offered = computed(() => payList.value.filter(({ payStatus }) => payStatus))
-  const channel = computed(() => offered.value.find(({ value }) => value === chosen.value) ?? offered.value[0] ?? payList.value[0])
+  const channel = computed(() => chosenWay(offered.value, chosen.value) ?? payList.value[0])
 
   useLoginGate(config.reload, switches.reload)
 

@@ -1,0 +1,51 @@
+import type { SearchedWord } from '@/api/searchWords'
+import { onShow } from '@dcloudio/uni-app'
+import { reactive, ref } from 'vue'
+import { deleteAllKeywordHistory, deleteKeywordHistory, getKeywordHistory, saveKeywordHistory } from '@/api/searchWords'
+import { useRetry } from '@/composables/loading/retry'
+import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { useApp } from '@/store/app'
+
+/** The words that were searched for: a user's as the service has them, a guest's from this phone. */
+export function useSearchHistory() {
+  const app = useApp()
+  const words = ref<SearchedWord[]>(getStorageSync('searchHistoryList') || [])
+  /** Counts loads and changes, so that an older list never comes back. */
+  let changes = 0
+
+  function show(list: SearchedWord[]) {
+    changes++
+    words.value = list
+    safeSetStorageSync('searchHistoryList', list.length ? list : '')
+  }
+
+  const load = useRetry(async () => {
+    const own = ++changes
+    const answer = app.isLogin && await getKeywordHistory()
+    if (answer && own === changes)
+      show(answer)
+  })
+  onShow(load)
+
+  return reactive({
+    words,
+    /** Has the service keep a word of a user. */
+    save(keyword: string) {
+      if (app.isLogin)
+        saveKeywordHistory(keyword).then(load, () => {})
+    },
+    /** Keeps a word on the phone, which a user has until the service's list is next read. */
+    add: (keyword: string) => show([{ id: 0, keyword }, ...words.value.filter(word => word.keyword !== keyword)]),
+    async remove(gone: SearchedWord[]) {
+      const ids = gone.map(({ id }) => id).filter(id => app.isLogin && id > 0)
+      const keywords = gone.map(({ keyword }) => keyword)
+      if (ids.length > 0)
+        await deleteKeywordHistory(ids)
+      show(words.value.filter(({ keyword }) => !keywords.includes(keyword)))
+    },
+    async clear() {
+      await deleteAllKeywordHistory()
+      show([])
+    },
+  })
+}
