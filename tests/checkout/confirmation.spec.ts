@@ -312,6 +312,15 @@ test('a coupon that is gone for a while doesn\'t come back by itself, nor does i
   await expect(payType(page, '微信支付')).toBeChecked()
 })
 
+test('a way to pay that comes into sight only after the tap isn\'t taken', async ({ page, service }) => {
+  const { preOrderNo } = preOrderOn(service, 'mercari')
+  service.faults.add({ path: 'pay/type/last', delay: 4000 })
+  service.faults.add({ path: 'order/computed/price', delay: 6000 })
+  await page.goto(`/#/pages/users/order_confirm/index?preOrderNo=${preOrderNo}&siteValue=mercari`)
+  await payButton(page).click()
+  await expect(page.getByText('请选择支付方式')).toBeVisible()
+})
+
 test('a Korean order wants the agreements and the word on its warehouse, and takes the remark along', async ({ page, service }) => {
   service.world.users.list[0].orderAgreements = new Set([5])
   const preOrder = preOrderOn(service, 'BUNJANG')
