@@ -1,4 +1,4 @@
-import type { MailInfo, RankActivity, RankedUser, Ranking, RankPrize } from '@/domain/activities/ranking'
+import type { MailInfo, RankActivity, RankBonus, RankedUser, Ranking, RankPrize } from '@/domain/activities/ranking'
 import { get, post, put, request } from '@/request'
 
 type Id = number | string
@@ -23,8 +23,6 @@ export const getRankingMeISPrize = (id: Id) => get<RankPrize>(`ranking/activity/
 export const completeRankingPrizeNotice = (id: Id) => put(`ranking/activity/push/prize/completed/${id}`)
 export const putRankingPrizeMailInfo = (mail: MailInfo & { activityId: Id }) => request.post('ranking/activity/prize/mail/info', mail)
 
-/** A bonus that the user hasn't heard of: type 7 for active players, 8 for ordering on many days. */
-export interface RankBonus { recordType: number, recordId?: string }
-
+/** The bonuses that the user hasn't heard of. */
 export const getRankActivityRewardPopup = (id: Id) => get<RankBonus[] | null>(`ranking/activity/reward/popup/${id}`)
 export const putRankingRewardPopupCancel = (recordId: string) => put(`ranking/activity/reward/popup/cancel/${recordId}`)

@@ -1,5 +1,5 @@
 import { config } from './build'
-import { CN_WEB, COM_WEB, ownHosts, PRE_RELEASE_API, PRE_RELEASE_WEB, productionApis, sandboxHost, TEST_API, TEST_WEB } from './hosts'
+import { CN_WEB, COM_WEB, EN_WEB, ownHosts, PRE_RELEASE_API, PRE_RELEASE_WEB, productionApis, sandboxHost, TEST_API, TEST_WEB } from './hosts'
 import { ensureDefaultNetworkLineMode, getManualDomainByMode } from './lines'
 import { EXPIRE, getStorageSync, safeSetStorageSync } from './storage'
 
@@ -33,23 +33,28 @@ export const getAppPlatform = () => getStorageSync('Zorvik_appPlatform') || conf
 /** The store that gave this build out, or the one that a developer chose; the empty text for none. Starting writes it down. */
 export const getStore = () => getStorageSync('adProType')
 
-function chooseWebHost(apiHost: string): string {
-  if (apiHost === TEST_API)
-    return TEST_WEB
-  if (apiHost === PRE_RELEASE_API)
-    return PRE_RELEASE_WEB
-  return ['android_cn', 'ios_cn'].includes(getAppPlatform()) ? CN_WEB : COM_WEB
-}
-
 if (sandboxHost)
   startAtSandbox()
 ensureDefaultNetworkLineMode()
 const apiHost = getRuntimeRequestDomain()
 
+export const isProd = productionApis.includes(apiHost)
+export const isTest = apiHost === TEST_API
+export const isPreProd = apiHost === PRE_RELEASE_API
+
+export type MallBrand = 'chs' | 'cht' | 'en'
+
+/** The web malls that belong to the service in use. Those for trying out have a single one. */
+export const webMalls: { chs: string } & Partial<Record<MallBrand, string>> = isTest
+  ? { chs: TEST_WEB }
+  : isPreProd ? { chs: PRE_RELEASE_WEB } : { chs: CN_WEB, cht: COM_WEB, en: EN_WEB }
+
+const isMainlandBuild = ['android_cn', 'ios_cn'].includes(getAppPlatform())
+
 /** Worked out once at the start; it holds until the next one. */
 export const configs = {
   HTTP_REQUEST_URL: apiHost,
-  HTTP_H5_URL: chooseWebHost(apiHost),
+  HTTP_H5_URL: (!isMainlandBuild && webMalls.cht) || webMalls.chs,
   HEADER: { 'content-type': 'application/json' },
   HEADERPARAMS: { 'content-type': 'application/x-www-form-urlencoded' },
   TOKENNAME: 'Authori-zation',
@@ -60,9 +65,5 @@ export const configs = {
   TENCENT_CAPTCHA_APP_ID: '190837465',
 }
 
-export const isProd = productionApis.includes(apiHost)
-export const isTest = apiHost === TEST_API
-export const isPreProd = apiHost === PRE_RELEASE_API
-
 /** The web mall for pages that only it has: one for all users, wherever their client is from. */
-export const mallHost = isProd ? CN_WEB : configs.HTTP_H5_URL
+export const mallHost = webMalls.chs

@@ -49,8 +49,8 @@ export const TRANSFER_WEB_B = 'https://parcels.brisoma-global.example'
 /** The forwarding service's web site as texts and pictures name it; users reach it at the host of their line. */
 export const TRANSFER_SITE = 'https://www.brisoma.example'
 
-/** Whose pages get the user's login in the client's browser, and may ask anything of the client. */
-export const BRIDGE_ALLOWED_HOSTS = [...OWN_H5_HOSTS, TRANSFER_DOMAIN_A, TRANSFER_DOMAIN_B, TEST_TRANSFER_DOMAIN, TRANSFER_WEB_A, TRANSFER_WEB_B]
+/** Whose pages get the user's login in the client's browser, and may ask anything of the client; `bridgeOrigins()` knows the one that moves. */
+export const BRIDGE_ALLOWED_HOSTS = [...OWN_H5_HOSTS, TRANSFER_SITE, TRANSFER_DOMAIN_A, TRANSFER_DOMAIN_B, TEST_TRANSFER_DOMAIN, TRANSFER_WEB_A, TRANSFER_WEB_B]
 
 /** The pay provider whose pages go "back" when the user gives up, though there is nothing to go back to. */
 export const PAY_HISTORY_BACK_ORIGIN = 'https://cashier.pay.example'

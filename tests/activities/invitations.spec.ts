@@ -1,6 +1,8 @@
 import { chinaTime, hour } from '../../sandbox/world/time'
 import { enterCode, fill, told } from '../account/steps'
 import { expect, test } from '../brisoma'
+import { reportsOf } from '../checkout/steps'
+import { setInFront } from '../interruptions'
 import { button, passGates, signIn } from '../signIn'
 
 const ranking = '/#/pages/activity/rank_climbing/index'
@@ -17,6 +19,19 @@ test('a guest who follows an invitation and registers counts for the inviter', a
   await button(page, '立即注册').tap()
   await passGates(page)
   await expect.poll(() => campaigns.friendsOf(inviter).map(({ info }) => info.email)).toEqual(['new@example.com'])
+})
+
+test('a guest who comes too late is asked for no login, and counts as invited once however often he looks', async ({ page, service }) => {
+  const { activity } = service.world.campaigns.ranking
+  activity.activityEndTime = activity.activityStartTime
+  await page.goto(`${ranking}?inviteCode=INV1`)
+  await button(page, '去邀请').tap()
+  await told(page, '当前所在地区不参与本次活动')
+  await expect(page.locator('uni-modal')).toHaveCount(0)
+  for (const isInFront of [false, true, false, true])
+    await setInFront(page, isInFront)
+  const entries = () => reportsOf(service, 'rankClimbing').map(({ type }) => type).filter(type => type.startsWith('冲榜单活动-页面进入'))
+  await expect.poll(entries).toEqual(['冲榜单活动-页面进入-被邀请的用户', ...Array.from({ length: 3 }).fill('冲榜单活动-页面进入')])
 })
 
 for (const [address, invitation, own] of [
@@ -57,7 +72,13 @@ test.describe('a user', () => {
     user.rankPrize = { hitPrize: true, pushCompleted: true, prizeType: 2, prizeStatus: 3, prizeName: '复古相机', prizeEndTime }
     await page.goto(ranking)
     await expect(button(page, '确认领取')).toBeDisabled()
-    await fill(page, { 姓名: '林小岚', 联系电话: '13800138000', 详细地址: '漕溪北路88号' })
+    await fill(page, { 姓名: '林小岚', 联系电话: '13800138000' })
+    service.faults.add({ path: /user\/prize\/info/, code: 500, message: '系统繁忙', times: 1 })
+    await setInFront(page, false)
+    await setInFront(page, true)
+    await told(page, '系统繁忙')
+    await expect(button(page, '我的奖品')).toBeAttached()
+    await fill(page, { 详细地址: '漕溪北路88号' })
     service.faults.add({ path: 'ranking/activity/prize/mail/info', loseAnswer: true, times: 1 })
     await button(page, '确认领取').tap()
     await told(page, '已领取')
@@ -70,6 +91,13 @@ test.describe('a user', () => {
     await page.reload()
     await button(page, '确认领取').tap()
     await told(page, '领取成功')
+  })
+
+  test('sees all friends whom he has invited, also those of one name and time', async ({ page, service }) => {
+    const { campaigns, users: { list: [inviter, user] } } = service.world
+    campaigns.newcomers.push({ user, inviter }, { user, inviter })
+    await page.goto('/#/pages/activity/share/index')
+    await expect(page.getByRole('row', { name: user.info.nickname })).toHaveCount(2)
   })
 
   test('invites by link and by poster, after the code could not be had at first', async ({ page, service }) => {

@@ -1,5 +1,4 @@
-import type { RankBonus } from '@/api/ranking'
-import type { RankActivity } from '@/domain/activities/ranking'
+import type { RankActivity, RankBonus } from '@/domain/activities/ranking'
 import { pictureUrl } from '../../pictures/address'
 import { prizeUrl } from '../../pictures/campaigns'
 import { chinaTime, day } from '../time'

@@ -1,5 +1,4 @@
-import { isOwnHost, isPreProd, isTest } from '@/config/configs'
-import { CN_WEB, COM_WEB, EN_WEB, PRE_RELEASE_WEB, TEST_WEB } from '@/config/hosts'
+import { isOwnHost, webMalls } from '@/config/configs'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { getToken } from '@/request/login'
@@ -15,8 +14,6 @@ const mostEncodings = 4
 
 /** The web page to return to: its host, and the route there. */
 export interface HostPage { o: string, r: string }
-
-const ownWebSites = () => isTest ? [TEST_WEB] : isPreProd ? [PRE_RELEASE_WEB] : [CN_WEB, COM_WEB, EN_WEB]
 
 function read(text: string): HostPage | null {
   const page = parseJson(text)
@@ -62,7 +59,7 @@ export function acceptHostLogin(query: Partial<Record<string, string>>): string 
 export function buildHostOpenFunUrl(address: string): string {
   const page = parseHostLoginBack(address)
   const token = getToken()
-  if (!token || !page || !ownWebSites().includes(page.o))
+  if (!token || !page || !Object.values(webMalls).includes(page.o))
     return ''
   const query = [
     'inApp=1',

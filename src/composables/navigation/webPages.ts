@@ -1,5 +1,5 @@
-import { isOwnHost, isPreProd, isTest, mallHost } from '@/config/configs'
-import { CN_WEB, COM_WEB, EN_WEB, PRE_RELEASE_WEB, TEST_WEB } from '@/config/hosts'
+import type { MallBrand } from '@/config/configs'
+import { isOwnHost, mallHost, webMalls } from '@/config/configs'
 import { getStorageSync } from '@/config/storage'
 import { isAgreementKey } from '@/domain/account/agreement'
 import { withActivityPageSource } from '@/domain/links/link'
@@ -39,19 +39,10 @@ export const goWebView = Debounce((target: string) => {
 /** Who the user is, for the door of the web mall. Only hosts of the house may know. */
 export const visitorFor = (host: string) => ({ token: isOwnHost(host) ? useApp().token : '', language: languageName })
 
-type Brand = 'chs' | 'cht' | 'en'
-
-function hostOf(domain: string): string {
-  const hosts: Partial<Record<string, string>> = isTest
-    ? { chs: TEST_WEB }
-    : isPreProd ? { chs: PRE_RELEASE_WEB } : { chs: CN_WEB, cht: COM_WEB, en: EN_WEB } satisfies Record<Brand, string>
-  return hosts[domain] ?? domain
-}
-
 interface MallPage {
   path?: string
   /** A brand of the mall, or a host. */
-  domain?: Brand | (string & {})
+  domain?: MallBrand | (string & {})
   lockTitle?: string
   isShowNavbar?: boolean
   isAppUseSafeAreaBottom?: boolean
@@ -59,7 +50,7 @@ interface MallPage {
 
 /** Opens a page of the web mall, where the user is logged in as here. */
 export function useHybridOpen({ path = '', domain = 'chs', lockTitle = '', isShowNavbar = true, isAppUseSafeAreaBottom }: MallPage) {
-  const host = hostOf(domain)
+  const host = webMalls[domain as MallBrand] ?? domain
   const url = openFunAddress(host, visitorFor(host), {
     inApp: 1,
     clientId: getStorageSync('Zorvik_client_id'),

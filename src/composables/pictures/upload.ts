@@ -7,7 +7,7 @@ import { $t } from '@/locale'
 import { chooseFiles } from '@/platform/files'
 import { tw } from '@/platform/toast'
 import { request } from '@/request'
-import { showError } from '@/request/error'
+import { RequestError, showError } from '@/request/error'
 import { getGrayHeaders } from '@/request/gray'
 import { sendFile } from '@/request/upload'
 import { isRecord } from '@/utils/isRecord'
@@ -76,18 +76,26 @@ export async function uploadFile<Stored>(options: PickOptions & SendOptions = {}
   return file && storeFile<Stored>(file.path, sendOptions)
 }
 
-/** Sends a file to the ticket service, and gives its id there. That is a stranger: it gets its own voucher and no login. */
+/** Gives what sends files to the ticket service. That is a stranger: it gets its own voucher and no login, and gives each file an id. */
+export async function ticketSender(type: FileKind = 'image') {
+  const { uploadUrl, formMap } = await getEchatVoucher({ fileType: type === 'image' ? 4 : 0 })
+  return async (upload: Upload): Promise<{ echatFileId: string }> => {
+    const { statusCode, data } = await sendFile({ ...upload, url: uploadUrl, formData: formMap, header: getGrayHeaders() })
+    if (statusCode === 200 && isRecord(data) && !data.errcode && data.echatFileId)
+      return { ...data, echatFileId: String(data.echatFileId) }
+    const reason = isRecord(data) ? data.message || data.errmsg : statusCode === 403 && data
+    throw new RequestError('refused', '', { code: statusCode, message: String(reason || ''), data })
+  }
+}
+
+/** Lets the user choose a file for the ticket service, and gives its id there. */
 export async function uploadTicketFile({ onProgress, ...options }: PickOptions & Pick<Upload, 'onProgress'> = {}): Promise<string | undefined> {
   const file = await pickFile(options)
   if (!file)
     return
   try {
-    const { uploadUrl, formMap } = await getEchatVoucher({ fileType: (options.type ?? 'image') === 'image' ? 4 : 0 })
-    const { statusCode, data } = await sendFile({ url: uploadUrl, filePath: file.path, name: 'file', formData: formMap, header: getGrayHeaders(), onProgress })
-    if (statusCode === 200 && isRecord(data) && !data.errcode && data.echatFileId)
-      return String(data.echatFileId)
-    const reason = isRecord(data) ? data.message || data.errmsg : statusCode === 403 && data
-    tw(String(reason || $t('service.fileUploadFailed')))
+    const send = await ticketSender(options.type)
+    return (await send({ filePath: file.path, name: 'file', onProgress })).echatFileId
   }
   catch (error) {
     showFailure(error)

@@ -1,17 +1,14 @@
 import type { ChosenFile, FileKind, FileRules } from '@/domain/files/fileRules'
 import type { Choice } from '@/platform/files'
 import type { Upload } from '@/request/upload'
-import { getEchatVoucher } from '@/api/tickets'
 import { selectionRefusal, usualExtensions } from '@/domain/files/fileRules'
 import { $t } from '@/locale'
 import { chooseFiles } from '@/platform/files'
 import { tw } from '@/platform/toast'
-import { RequestError, showError } from '@/request/error'
-import { sendFile } from '@/request/upload'
-import { isRecord } from '@/utils/isRecord'
+import { errorMessage, RequestError, showError } from '@/request/error'
 import { requestCustomPermission } from '../device/permission'
 import { choosePictureSource } from './source'
-import { store } from './upload'
+import { store, ticketSender } from './upload'
 
 type Options = Choice & FileRules & Required<Pick<Upload, 'name' | 'formData'>> & {
   /** Where the files go, below the root of the API. */
@@ -50,13 +47,9 @@ async function pick(type: FileKind, options: Options): Promise<ChosenFile[]> {
 
 type Send = (upload: Upload, index: number) => Promise<unknown>
 
-async function ticketSender(type: FileKind): Promise<Send> {
-  const { uploadUrl, formMap } = await getEchatVoucher({ fileType: type === 'image' ? 4 : 0 }).catch(() => refuse('获取上传凭证失败'))
-  return async (upload, index) => {
-    const { statusCode, data } = await sendFile({ ...upload, url: uploadUrl, formData: formMap })
-    const answer = isRecord(data) ? data : undefined
-    return statusCode === 200 && answer && !answer.errcode ? answer : refuse(`文件 ${index + 1} 上传失败: ${answer?.errmsg || '未知错误'}`)
-  }
+async function numberedTicketSender(type: FileKind): Promise<Send> {
+  const send = await ticketSender(type).catch(() => refuse('获取上传凭证失败'))
+  return (upload, index) => send(upload).catch(error => refuse(`文件 ${index + 1} 上传失败: ${errorMessage(error, '未知错误')}`))
 }
 
 /** All at once. The first failure ends the wait, and what is answered after it changes nothing. */
@@ -94,7 +87,7 @@ async function upload<Stored>({ type = 'image', opt, isEchat, onFileRead, onProg
     const refusal = selectionRefusal(files, type, options)
     if (refusal)
       return await refuse(refusal)
-    const send: Send = isEchat ? await ticketSender(type) : upload => store(options.url, upload)
+    const send: Send = isEchat ? await numberedTicketSender(type) : upload => store(options.url, upload)
     return await sendAll(files, send, options, onProgress) as Stored[]
   }
   catch (error) {

@@ -1,7 +1,7 @@
-import type { Visitor } from './ranking'
+import type { Notice, Visitor } from './ranking'
 import { expect, it } from 'vitest'
 import { chinaTime } from '@/utils/serviceTime'
-import { greetingFor, rankStatus, rewardTiers } from './ranking'
+import { nextNotice, rankStatus, rewardTiers } from './ranking'
 
 const on = (day: number) => `2026.03.${day} 00:00:00`
 const at = (day: number, later = 0) => chinaTime(on(day)) + later
@@ -15,9 +15,10 @@ const activity = {
   prizeStartTime: on(18),
   prizeEndTime: on(20),
 }
-const user: Visitor = { isLogin: true, canJoin: true, isJoined: false, isInvited: false }
+const user: Visitor = { isLogin: true, canJoin: true, isJoined: false, isInvited: false, bonuses: [] }
 const guest = { ...user, isLogin: false, canJoin: false }
 const joined = { ...user, isJoined: true }
+const prize = { hitPrize: true, pushCompleted: false, prizeType: 2, prizeStatus: 3 }
 const invited = { ...user, isInvited: true }
 
 it.each([
@@ -37,10 +38,26 @@ it.each([
   [joined, at(11), 'toNotBegin', undefined],
   [joined, at(16), 'toHome', undefined],
   [joined, at(16, 1), 'toRinking', undefined],
-  [{ ...joined, prize: { hitPrize: true, pushCompleted: false } }, at(18), 'toGift', undefined],
-  [{ ...joined, prize: { hitPrize: false, pushCompleted: false } }, at(18), 'toFinsh', undefined],
-])('%o at %i has the button %s and the greeting %s', (visitor, now, status, greeting) => {
-  expect([rankStatus(activity, visitor, now), greetingFor(activity, visitor, now)]).toEqual([status, greeting])
+  [{ ...joined, prize }, at(18), 'toGift', 'prize'],
+  [{ ...joined, prize }, at(20), 'toGift', undefined],
+  [{ ...joined, prize: { ...prize, prizeStatus: 4 } }, at(18), 'toGift', undefined],
+  [{ ...joined, prize: { ...prize, hitPrize: false } }, at(18), 'toFinsh', undefined],
+])('%o at %i has the button %s and the notice %s', (visitor, now, status, notice) => {
+  expect([rankStatus(activity, visitor, now), nextNotice(activity, visitor, new Set(), now)]).toEqual([status, notice])
+})
+
+it.each([
+  [[8, 7], ['prize', 'activePlayer']],
+  [[8], ['prize', 'additionalPrize']],
+])('with bonuses of types %j a winner hears of %j, each once', (types, notices) => {
+  const told = new Set<Notice>()
+  const visitor = { ...joined, prize, bonuses: types.map(recordType => ({ recordType })) }
+  const next = () => nextNotice(activity, visitor, told, at(18))
+  for (const notice of notices) {
+    expect(next()).toBe(notice)
+    told.add(next()!)
+  }
+  expect(next()).toBeUndefined()
 })
 
 it('names the places of each tier', () => {

@@ -62,6 +62,9 @@ export interface Ranking extends Partial<RankedUser> {
   onTheListDiffValue?: number
 }
 
+/** Type 7 is for active players, 8 for ordering on many days. */
+export interface RankBonus { recordType: number, recordId?: string }
+
 /** What is known of the visitor in this contest. */
 export interface Visitor {
   isLogin: boolean
@@ -74,6 +77,8 @@ export interface Visitor {
   isNewUser?: boolean
   /** Asked only once the prizes are drawn. */
   prize?: RankPrize
+  /** Those that the visitor hadn't heard of. */
+  bonuses: RankBonus[]
 }
 
 export const isBefore = (now: number, time?: string) => now < parseActivityTime(time)
@@ -109,10 +114,9 @@ export function rankStatus(activity: RankActivity, { isLogin, isJoined, prize }:
   return prize.hitPrize ? 'toGift' : 'toFinsh'
 }
 
-export type Greeting = 'join' | 'helpFriend' | 'helpSuccess' | 'helpSuccessLate' | 'helpFail' | 'helpRefused'
+type Greeting = 'join' | 'helpFriend' | 'helpSuccess' | 'helpSuccessLate' | 'helpFail' | 'helpRefused'
 
-/** What a visitor is told or offered without having asked. */
-export function greetingFor(activity: RankActivity, visitor: Visitor, now: number): Greeting | undefined {
+function greetingFor(activity: RankActivity, visitor: Visitor, now: number): Greeting | undefined {
   const { isLogin, canJoin, isJoined, isInvited, isNewUser } = visitor
   if (!isLogin)
     return isInvited && isRunning(activity, now) ? 'helpFriend' : undefined
@@ -130,9 +134,29 @@ export function greetingFor(activity: RankActivity, visitor: Visitor, now: numbe
   return isRunning(activity, now) && !isBefore(now, activity.registrationEndTime) ? 'helpRefused' : undefined
 }
 
-/** Whether a winner still has to hear of the prize. */
-export const isPrizeNews = (activity: RankActivity, prize: RankPrize | undefined, now: number) =>
+/** Whether a winner can still do something about the prize, or look forward to it. */
+const isPrizeNews = (activity: RankActivity, prize: RankPrize | undefined, now: number) =>
   Boolean(prize?.hitPrize) && isBefore(now, activity.prizeEndTime) && (prize!.prizeType === 1 || (prize!.prizeType === 2 && prize!.prizeStatus === 3))
+
+export type Notice = Greeting | 'prize' | 'activePlayer' | 'additionalPrize'
+
+const bonusTypes: Partial<Record<Notice, number>> = { activePlayer: 7, additionalPrize: 8 }
+
+/** The bonus that a notice is about. */
+export const bonusOf = (notice: Notice, { bonuses }: Visitor) => bonuses.filter(({ recordType }) => recordType === bonusTypes[notice]).at(-1)
+
+/** What a visitor is to be told or offered next without having asked. */
+export function nextNotice(activity: RankActivity, visitor: Visitor, told: ReadonlySet<Notice>, now: number): Notice | undefined {
+  if (!activity.activityState)
+    return undefined
+  const notices = [
+    greetingFor(activity, visitor, now),
+    isPrizeNews(activity, visitor.prize, now) ? 'prize' as const : undefined,
+    // Of two bonuses the second waits for another visit, or until it is asked for.
+    (['activePlayer', 'additionalPrize'] as const).find(notice => bonusOf(notice, visitor)),
+  ]
+  return notices.find(notice => notice && !told.has(notice))
+}
 
 /** The tiers with their places: "TOP1", "TOP4-10". */
 export function rewardTiers({ ruleList = [] }: RankActivity) {

@@ -2,15 +2,17 @@ import type { ChildWebview } from '@/platform/childWebview'
 import { runInNewContext } from 'node:vm'
 import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { CN_WEB, COM_WEB, PAY_HISTORY_BACK_ORIGIN, TRANSFER_WEB_A } from '@/config/hosts'
-import { addressIn, isBridgeAllowed, leadsOut, withNextPageEncoded } from './addresses'
+import { CN_WEB, COM_WEB, PAY_HISTORY_BACK_ORIGIN, TRANSFER_SITE, TRANSFER_WEB_A } from '@/config/hosts'
+import { addressIn, bridgeOrigins, isBridgeAllowed, leadsOut, withNextPageEncoded } from './addresses'
 import { setupHistoryBackListener } from './historyBack'
 import { isPayStatusPage, patternOf, returnMoments } from './paymentReturns'
 import { handleTitle, useTitle } from './title'
 
+const setting = vi.hoisted(() => ({ transferDomain: '' }))
+
 vi.mock('@/composables/navigation/uigo', () => ({}))
 vi.mock('@/config/configs', () => ({}))
-vi.mock('@/store/setting', () => ({}))
+vi.mock('@/store/setting', () => ({ useSetting: () => setting }))
 vi.mock('@/platform/native', () => ({}))
 vi.mock('@/locale', () => ({ $t: () => 'Brisoma' }))
 
@@ -37,8 +39,21 @@ it.each([
 })
 
 it('the web mall and the forwarding service get the bridge', () => {
-  expect([CN_WEB, `${CN_WEB.toUpperCase()}/a?b`, `${TRANSFER_WEB_A}/#/a`].map(isBridgeAllowed)).toEqual([true, true, true])
+  expect([CN_WEB, `${CN_WEB.toUpperCase()}/a?b`, `${TRANSFER_WEB_A}/#/a`, TRANSFER_SITE].filter(address => !isBridgeAllowed(address))).toEqual([])
   expect(`${CN_WEB}/result?a=1`).toMatch(new RegExp(patternOf([COM_WEB, CN_WEB])))
+})
+
+it.each([
+  ['https://Moved.example/', 'https://moved.example/h5/#/pages/package', true],
+  ['https://moved.example', 'https://moved.example.evil.example/', false],
+  ['https://moved.example', 'https://moved.example:8443/', false],
+  ['http://moved.example', 'http://moved.example/', false],
+  ['moved.example', 'about:blank', false],
+  ['', '', false],
+])('with the forwarding pages at %j, %j gets the bridge: %s', (transferDomain, address, isAllowed) => {
+  setting.transferDomain = transferDomain
+  expect(isBridgeAllowed(address)).toBe(isAllowed)
+  expect(bridgeOrigins().every(origin => origin.startsWith('https://'))).toBe(true)
 })
 
 it.each([

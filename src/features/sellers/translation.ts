@@ -1,16 +1,14 @@
-import { reactive, ref, watch } from 'vue'
+import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { getTranslate } from '@/api/translation'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { isSameSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 
-const timeout = 10_000
-
 /** The translations, or why there are none. */
-function ask(site: string, texts: string[]): Promise<string[] | string> {
+function ask(site: string, texts: string[], timeout?: number): Promise<string[] | string> {
   return new Promise((resolve) => {
-    const timer = setTimeout(resolve, timeout, '翻译请求超时')
+    const timer = timeout && setTimeout(resolve, timeout, '翻译请求超时')
     getTranslate(isSameSite(site, 'BUNJANG') ? 'korean' : 'japanese', 'chinese_simplified', texts)
       .then(({ info, text }) => info === 'SUCCESS' && text ? text : '翻译失败，请重试')
       .catch(() => $t('common.networkErrorTips'))
@@ -19,8 +17,11 @@ function ask(site: string, texts: string[]): Promise<string[] | string> {
   })
 }
 
-/** Shows the texts of a page in Chinese while it is on. Each is translated once; those that come later follow by themselves. */
-export function useTranslation(site: string, texts: () => string[]) {
+/**
+ * Shows the texts of a page in Chinese while it is on. Each is translated once; those that come later follow by themselves.
+ * `timeout` is for a page of few texts: hundreds may take long.
+ */
+export function useTranslation(site: string, texts: () => string[], timeout?: number) {
   const known = reactive(new Map<string, string>())
   const isOn = ref(false)
   const isBusy = ref(false)
@@ -32,8 +33,11 @@ export function useTranslation(site: string, texts: () => string[]) {
     if (!isOn.value || isBusy.value || wanted.length === 0)
       return
     isBusy.value = true
-    const answer = await ask(site, wanted)
+    const answer = await ask(site, wanted, timeout)
     isBusy.value = false
+    // Nobody can switch it off meanwhile but by leaving the page.
+    if (!isOn.value)
+      return
     if (typeof answer === 'string') {
       isOn.value = false
       return answer
@@ -49,6 +53,7 @@ export function useTranslation(site: string, texts: () => string[]) {
       tw(await whileLoading(complete, $t('goods_details.inTranslate')))
   }
 
+  onScopeDispose(() => isOn.value = false)
   watch([texts, () => known.size], async () => tw(await complete()))
 
   return reactive({ isOn, isBusy, toggle, shown: (text: string) => (isOn.value && known.get(text)) || text })

@@ -1,30 +1,20 @@
-import type { RankBonus } from '@/api/ranking'
-import type { Greeting, MailInfo, RankActivity, Visitor } from '@/domain/activities/ranking'
+import type { MailInfo, Notice, RankActivity, Visitor } from '@/domain/activities/ranking'
 import { onShow } from '@dcloudio/uni-app'
 import { reactive, ref, watch } from 'vue'
 import * as api from '@/api/ranking'
 import { useLoad } from '@/composables/loading/load'
 import { withRecheck } from '@/composables/loading/recheck'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
-import { greetingFor, isBefore, isPrizeNews, loginUserOf } from '@/domain/activities/ranking'
+import { bonusOf, isBefore, loginUserOf, nextNotice } from '@/domain/activities/ranking'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 
-export type Notice = Exclude<Greeting, 'helpRefused'> | 'prize' | 'activePlayer' | 'additionalPrize'
-
 export interface Standing {
   activity: RankActivity
   visitor: Visitor
-  /** Those that the user hasn't been told of. */
-  bonuses: RankBonus[]
 }
-
-const bonusNotices = { 7: 'activePlayer', 8: 'additionalPrize' } as const
-
-/** For what only some visitors are asked about, and the page can do without. */
-const askIf = <Answer>(applies: boolean, ask: () => Promise<Answer>) => applies ? ask().catch(() => undefined) : undefined
 
 async function loadStanding(isInvited: boolean): Promise<Standing | null> {
   const { isLogin, userInfo } = useApp()
@@ -36,35 +26,62 @@ async function loadStanding(isInvited: boolean): Promise<Standing | null> {
   const mayTakePart = isLogin && activity.activityState
   const isJoined = mayTakePart && Boolean(await api.getMeIsRegistration(id))
   const [isNewUser, prize, bonuses] = await Promise.all([
-    askIf(mayTakePart && isInvited && canJoin, api.getRankingIsNewUser),
-    askIf(isJoined && !isBefore(Date.now(), activity.prizeStartTime), () => api.getRankingMeISPrize(id)),
-    askIf(isJoined, () => api.getRankActivityRewardPopup(id)),
+    mayTakePart && isInvited && canJoin ? api.getRankingIsNewUser().catch(() => undefined) : undefined,
+    // The page can't do without this one: a winner would read that the prizes are still being drawn.
+    isJoined && !isBefore(Date.now(), activity.prizeStartTime) ? api.getRankingMeISPrize(id) : undefined,
+    isJoined ? api.getRankActivityRewardPopup(id).catch(() => null) : null,
   ])
-  return { activity, visitor: { isLogin, isInvited, canJoin, isJoined, isNewUser, prize }, bonuses: bonuses ?? [] }
+  return { activity, visitor: { isLogin, isInvited, canJoin, isJoined, isNewUser, prize, bonuses: bonuses ?? [] } }
 }
 
 /** The contest and the visitor's part in it, loaded whenever the page shows, with the notices that wait for him. */
 export function useContest(isInvited: boolean) {
   const app = useApp()
   const standing = useLoad(() => loadStanding(isInvited), { immediate: false })
-  /** The first is on the screen. */
-  const notices = ref<Notice[]>([])
-  const greeted = new Set<Greeting>()
+  /** On the screen. */
+  const notice = ref<Notice>()
+  const told = new Set<Notice>()
+  /** The user has asked to join before he came here, or before he logged in. */
+  let wantsToJoin = false
 
-  const show = (notice: Notice) => notices.value.includes(notice) || notices.value.push(notice)
-  const close = (notice: Notice) => notices.value = notices.value.filter(other => other !== notice)
+  const prizeKey = () => `gxhd_${loginUserOf(app.userInfo)}` as const
 
-  /** Tells whether one of this type was waiting. */
-  function showBonus(type: keyof typeof bonusNotices): boolean {
-    const { bonuses } = standing.data!
-    const bonus = bonuses.filter(({ recordType }) => recordType === type).at(-1)
-    if (!bonus)
-      return false
-    standing.data!.bonuses = bonuses.filter(({ recordType }) => recordType !== type)
-    show(bonusNotices[type])
-    if (bonus.recordId)
-      api.putRankingRewardPopupCancel(bonus.recordId).catch(() => {})
-    return true
+  function show(name: Notice) {
+    const { activity, visitor } = standing.data!
+    notice.value = name
+    told.add(name)
+    if (name === 'prize')
+      safeSetStorageSync(prizeKey(), activity.id)
+    const recordId = bonusOf(name, visitor)?.recordId
+    if (recordId)
+      api.putRankingRewardPopupCancel(recordId).catch(() => {})
+  }
+
+  /** Notices come one after the other. */
+  function showNext() {
+    const next = !notice.value && standing.data && nextNotice(standing.data.activity, standing.data.visitor, told, Date.now())
+    if (!next)
+      return
+    told.add(next)
+    if (next === 'join' && wantsToJoin)
+      return join().catch(showError)
+    if (next !== 'helpRefused')
+      return show(next)
+    tw($t('rankClimbing.sorryCannotHelp'))
+    showNext()
+  }
+
+  function close(name: Notice) {
+    if (notice.value !== name)
+      return
+    notice.value = undefined
+    showNext()
+  }
+
+  /** The bonus for ordering on many days, if the user hasn't seen it yet. */
+  function showOrderBonus() {
+    if (!told.has('additionalPrize') && bonusOf('additionalPrize', standing.data!.visitor))
+      show('additionalPrize')
   }
 
   async function join() {
@@ -94,49 +111,23 @@ export function useContest(isInvited: boolean) {
     }
   }
 
-  /** The wish to join that the user brought along; a guest leaves it for after the login. */
-  function takeJoinWish(): boolean {
-    const wants = app.isLogin && String(getStorageSync('gxhd_climbing_toJoin')) === '1'
-    if (wants)
-      removeStorageSync('gxhd_climbing_toJoin')
-    return wants
-  }
-
-  function greet({ activity, visitor }: Standing) {
-    const wantsToJoin = takeJoinWish()
-    const greeting = greetingFor(activity, visitor, Date.now())
-    if (!greeting || greeted.has(greeting))
-      return
-    greeted.add(greeting)
-    if (greeting === 'helpRefused')
-      tw($t('rankClimbing.sorryCannotHelp'))
-    else if (greeting === 'join' && wantsToJoin)
-      join().catch(showError)
-    else
-      show(greeting)
-  }
-
-  function tellOfPrize({ activity, visitor }: Standing) {
-    const key = `gxhd_${loginUserOf(app.userInfo)}` as const
-    if (isPrizeNews(activity, visitor.prize, Date.now()) && Number(getStorageSync(key)) !== activity.id) {
-      safeSetStorageSync(key, activity.id)
-      show('prize')
-    }
-  }
-
   watch(() => standing.data, (loaded) => {
-    if (!loaded?.activity.activityState)
+    if (!loaded)
       return
-    greet(loaded)
-    tellOfPrize(loaded)
-    if (!showBonus(7))
-      showBonus(8)
+    // A guest leaves his wish for after the login.
+    if (app.isLogin && String(getStorageSync('gxhd_climbing_toJoin')) === '1') {
+      removeStorageSync('gxhd_climbing_toJoin')
+      wantsToJoin = true
+    }
+    if (Number(getStorageSync(prizeKey())) === loaded.activity.id)
+      told.add('prize')
+    showNext()
   })
   // The user's record may come after the page has asked.
   watch(() => app.userInfo?.areaCode, () => standing.reload())
   onShow(() => standing.reload())
 
-  return reactive({ standing, notices, show, close, showBonus, join, claimPrize })
+  return reactive({ standing, notice, show, close, showOrderBonus, join, claimPrize })
 }
 
 export type Contest = ReturnType<typeof useContest>

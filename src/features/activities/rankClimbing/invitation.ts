@@ -1,4 +1,4 @@
-import { onShow } from '@dcloudio/uni-app'
+import { onLoad, onShow } from '@dcloudio/uni-app'
 import { onUnmounted } from 'vue'
 import { getRankActivityInviteCode, postDailyFirstSharing } from '@/api/ranking'
 import { whileLoading } from '@/composables/loading/whileLoading'
@@ -31,9 +31,10 @@ export function useInvitation() {
     setLoginBackUrl(inviteCode)
   }
 
+  onLoad(() => inviteCode && pointReport.pageReport('冲榜单活动-页面进入-被邀请的用户'))
   onShow(() => {
     setLoginBackUrl(inviteCode)
-    pointReport.pageReport(inviteCode ? '冲榜单活动-页面进入-被邀请的用户' : '冲榜单活动-页面进入')
+    pointReport.pageReport('冲榜单活动-页面进入')
   })
   onUnmounted(() => appCache.set('login_back_url', ''))
   return { isInvited: Boolean(inviteCode), logIn }

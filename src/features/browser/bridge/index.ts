@@ -1,12 +1,11 @@
 import type { AppInfo } from './scripts'
 import type { ChildWebview, getHostWebview } from '@/platform/childWebview'
 import { getAppPlatform } from '@/config/configs'
-import { BRIDGE_ALLOWED_HOSTS } from '@/config/hosts'
 import { getStorageSync } from '@/config/storage'
 import { languageName } from '@/locale'
 import { getSysInfo } from '@/platform/systemInfo'
 import { useApp } from '@/store/app'
-import { isBridgeAllowed, originOf } from '../addresses'
+import { bridgeOrigins, isBridgeAllowed, originOf } from '../addresses'
 import { createBridge } from './appSide'
 import { appH5HooksInit, createWebviewEvent } from './operations'
 import { jsFunCode, messageScript, onlyAt } from './scripts'
@@ -46,7 +45,7 @@ export function connectBridge(child: ChildWebview, { host, isTrusted, pageMethod
   appH5HooksInit(bridge, () => host.setBackGesture(false))
 
   return {
-    inject: () => evaluate(() => jsFunCode(appInfo(host.id), isDebug(), isTrusted ? BRIDGE_ALLOWED_HOSTS : undefined)),
+    inject: () => evaluate(() => jsFunCode(appInfo(host.id), isDebug(), isTrusted ? bridgeOrigins() : undefined)),
     /** Browsers also tell from which origin a message came. */
     receive(text: string, sender = child.address()) {
       if (!isBridgeAllowed(sender) || !isBridgeAllowed(child.address()))

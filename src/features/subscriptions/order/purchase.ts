@@ -120,16 +120,16 @@ export function usePurchase(form: KeywordForm) {
     return answer
   }
 
-  async function loadAccount() {
-    if (!await whileLoading(account.reload))
+  /** Tells whether it has come. Without a reason it ended with the page, and who has left that hears of no failure. */
+  async function loadAccount(): Promise<boolean> {
+    const isLoaded = await whileLoading(account.reload)
+    if (account.error)
       throw account.error
+    return isLoaded
   }
 
   /** The points, or the free first plan, may have been taken elsewhere. */
-  async function readTotal() {
-    await loadAccount()
-    return amounts.value.total
-  }
+  const readTotal = async () => await loadAccount() ? amounts.value.total : undefined
 
   /** The token for the balance, empty where none is needed; nothing when the payment must not go on. */
   async function authorize(amount: number): Promise<string | undefined> {
@@ -158,8 +158,8 @@ export function usePurchase(form: KeywordForm) {
       return isStillHere() && uigo('back')
     }
     // Only the service knows what the shortest plan costs this user.
-    if (form.plan === 0 && !account.data)
-      await loadAccount()
+    if (form.plan === 0 && !account.data && !await loadAccount())
+      return
     const amount = amounts.value.total
     const card = payType.value === 'cardpay' ? await payment.askCard() : {}
     const payAuthorizationToken = await authorize(amount)
