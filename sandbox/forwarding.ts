@@ -11,11 +11,11 @@ const destinations = countries.map(({ countryId, code, name_cn }) =>
 type Tariff = [name: string, carrier: string, first: number, further: number]
 
 const fromJapan: Tariff[] = [
-  ['Tamsek经济线', 'Tamsek', 1100, 350],
+  ['Tamsek专线', 'Tamsek', 1100, 350],
   ['日本邮政-航空件', '日本邮政', 2050, 350],
   ['日本邮政-海运', '日本邮政', 1800, 200],
   ['DHL专线', 'DHL专线', 3200, 700],
-  ['Velura特快', 'Velura', 2600, 500],
+  ['Velura专线', 'Velura', 2600, 500],
 ]
 const fromKorea: Tariff[] = [['韩国EMS', '韩国EMS', 2400, 400], ['TamsekKR线', 'TamsekKR线', 1000, 250]]
 

@@ -10,6 +10,7 @@ import type { ListedProduct, ProductDetail } from '@/domain/product/product'
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { isBannerShown, noHomeGroups } from '@/domain/home/home'
+import { goodsPageOf } from '@/domain/links/goodsPage'
 import { builtInSites } from '@/domain/sites/site'
 import { parseSerializedObjectArray } from '@/utils/json'
 import { startService } from './service'
@@ -43,9 +44,11 @@ describe('the goods of the stand-in service', () => {
     const { list, total } = (await call<{ list: ListedProduct[], total: number }>(`commonMallData/productList?limit=100&originSite=${site}`)).data
     expect(list.length).toBe(total)
     expect(new Set(list.map(({ externalId }) => externalId)).size).toBeGreaterThanOrEqual(40)
-    for (const { externalId, storeName, image, price, auctionsPrice, secondPrice } of list) {
-      Object.assign(service.world.products.find(site, externalId!)!, { refused: undefined, ownCallOnly: false })
-      const { relatedList, ...detail } = (await detailOf(site, externalId!)).detail
+    for (const product of list) {
+      const { storeName, image, price, auctionsPrice, secondPrice } = product
+      const id = String(goodsPageOf(product, [], {}).data.id)
+      Object.assign(service.world.products.find(site, id)!, { refused: undefined, ownCallOnly: false })
+      const { relatedList, ...detail } = (await detailOf(site, id)).detail
       const told = valuesIn(detail)
       expect(told).toContain(storeName)
       expect(told).toContain(image)

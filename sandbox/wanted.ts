@@ -10,7 +10,7 @@ const refusals = {
 
 /** The offer that a call asks about; the call is refused when there is none to show. */
 export function wantedOffer({ products }: World, site: string, id: string): Offer {
-  const offer = products.find(site, id)
+  const offer = products.findByCode(site, id)
   if (!offer || offer.refused)
     throw refusals[offer?.refused ?? 'gone']()
   return offer

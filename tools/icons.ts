@@ -4,7 +4,7 @@ import { icons } from '../src/components/app-icon/icons'
 
 const filled = '-filled'
 
-function draw(name: Icon): string {
+export function drawIcon(name: Icon): string {
   const file = new URL(`../node_modules/lucide-static/icons/${name.replace(filled, '')}.svg`, import.meta.url)
   const shapes = readFileSync(file, 'utf8').match(/<svg[^>]*>(.*)<\/svg>/s)![1].replace(/\s+/g, ' ').trim()
   const fill = name.endsWith(filled) ? 'currentColor' : 'none'
@@ -12,4 +12,4 @@ function draw(name: Icon): string {
 }
 
 /** Each icon's drawing as markup. As a picture or a mask each would be a document of its own, which takes milliseconds. */
-export const drawIcons = () => Object.fromEntries(icons.map(name => [name, draw(name)]))
+export const drawIcons = () => Object.fromEntries(icons.map(name => [name, drawIcon(name)]))

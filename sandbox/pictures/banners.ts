@@ -35,7 +35,7 @@ export const decors = {
 }
 
 export const banners: readonly Banner[] = [
-  { title: '新人专享礼包', note: '注册即领 100 元运费券', action: '立即领取', colours: ['#ff3d58', '#ff8a5c'], goods: ['plush', 'perfume', 'snack'], decor: 'rays' },
+  { title: '新人专享礼包', note: '注册即领 500日元优惠券', action: '立即领取', colours: ['#ff3d58', '#ff8a5c'], goods: ['plush', 'perfume', 'snack'], decor: 'rays' },
   { title: '日本直邮 运费立减', note: '空运海运都省钱', action: '查看详情', colours: ['#2f7fd8', '#6fc3e8'], goods: ['backpack', 'camera'], decor: 'hills' },
   { title: '中古相机专场', note: '成色严选 逐件验货', action: '去逛逛', colours: ['#3a3550', '#8a6fb8'], goods: ['camera', 'lens'], decor: 'rings' },
   { title: '二次元周边节', note: '手办 · 玩偶 · 徽章', action: '马上开逛', colours: ['#8a5be0', '#f58fc0'], goods: ['figure', 'robot', 'plush'], decor: 'rays' },

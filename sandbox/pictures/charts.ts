@@ -29,8 +29,17 @@ const parcel = (y: number) => [
 
 export const tipsPicture = (title: string, note: string) => sheet([750, 230], slogan(96, title, note), parcel(106))
 
-export const hero = (title: string, note: string, height = 340) =>
-  sheet([750, height], rect(0, 0, 750, height, down('#ffd0d6', '#f8f8f8')), slogan(170, title, note), parcel(180))
+export const hero = (title: string, note: string) =>
+  sheet([750, 340], rect(0, 0, 750, 340, down('#ffd0d6', '#f8f8f8')), slogan(170, title, note), parcel(180))
+
+/** Of a film; the sign that plays it lies over the middle. */
+export const poster = (title: string, note: string) => sheet(
+  [750, 422],
+  rect(0, 0, 750, 422, down(red, '#ff8a6b')),
+  text(375, 92, 52, '#fff', title, bold),
+  text(375, 138, 26, '#fff', note),
+  parcel(310),
+)
 
 export const caption = (title: string) => sheet([750, 90], text(375, 62, 34, '#282828', `— ${title} —`, bold))
 

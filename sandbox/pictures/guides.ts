@@ -8,7 +8,7 @@ const section = (top: number, height: number, title: string, ...lines: string[])
   lines.map((line, at) => words(80, top + 150 + at * 60, line)),
 )
 
-const shippingLines = [[1375, '日本邮政 EMS'], [1446, 'DHL'], [1504, '经济专线'], [1628, '直邮专线'], [1699, '邮政 EMS 专线']] as const
+const shippingLines = [[1375, '日本邮政 EMS'], [1446, 'DHL'], [1504, '经济专线'], [1628, '直邮专线'], [1699, '韩国邮政 EMS']] as const
 
 /** The two sheets of an article that is drawn as pictures, with room where the client draws its links. */
 export function guidePicture(name: string) {

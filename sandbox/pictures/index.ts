@@ -12,8 +12,9 @@ import { codePicture, mallBannerPicture } from './mall'
 import { marketingPicture } from './marketing'
 import { personPicture } from './people'
 import { posterPicture } from './posters'
-import { sitePicture } from './sites'
+import { siteLogo, sitePicture } from './sites'
 import { skinPicture } from './skin'
+import { toolPicture } from './tools'
 import { birthdayTune } from './tune'
 import { tutorialPicture } from './tutorials'
 
@@ -26,6 +27,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
     return kind && goodsPicture(kind as Kind, Number(seed), shape as Shape)
   },
   sites: sitePicture,
+  logos: siteLogo,
+  tools: toolPicture,
   banners: name => bannerPicture(Number(name)),
   backgrounds: name => backgroundPicture(Number(name)),
   mall: name => mallBannerPicture(Number(name)),

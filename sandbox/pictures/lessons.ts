@@ -1,4 +1,4 @@
-import { caption, chart, hero, pill, signpost } from './charts'
+import { caption, chart, hero, pill, poster, signpost } from './charts'
 import { formula } from './feeTutorial'
 
 const card = { margin: 24 }
@@ -9,7 +9,7 @@ const rates = (...lines: [base: number, perKilo: number][]) =>
 
 const lessons: Record<string, () => string> = {
   'guide': () => hero('新人指南', '日本好物，四步送到家'),
-  'poster': () => hero('一分钟看懂代购', '从下单到收货', 422),
+  'poster': () => poster('一分钟看懂代购', '从下单到收货'),
   'sites': () => caption('可以买哪些网站'),
   'used': () => pill('二手与拍卖'),
   'new': () => pill('综合商城'),

@@ -1,5 +1,6 @@
+import { createSites } from '../world/sites'
 import { dark, light } from './kit/colour'
-import { area, disc, group, line, parts, rect, sheet, slant } from './kit/svg'
+import { area, disc, group, line, parts, rect, sheet, slant, text } from './kit/svg'
 
 const white = '#fff'
 
@@ -91,15 +92,23 @@ const marks: Record<string, [colour: string, symbol: (colour: string) => string]
   )],
 }
 
-export function sitePicture(key: string) {
-  if (!Object.hasOwn(marks, key))
-    return undefined
+/** A white symbol about 0 0 on its colour, 200 wide. */
+export const emblem = (colour: string, symbol: string) => parts(
+  rect(0, 0, 200, 200, slant(light(colour, 0.25), dark(colour, 0.12)), 46),
+  disc(30, 20, 120, white, 'opacity=".08"'),
+  `<g opacity=".16">${group('translate(103 107) scale(.96)', symbol.replaceAll(white, '#000').replaceAll(colour, '#000'))}</g>`,
+  group('translate(100 100) scale(.96)', symbol),
+)
+
+function siteEmblem(key: string) {
   const [colour, symbol] = marks[key]
-  return sheet(
-    [200, 200],
-    rect(0, 0, 200, 200, slant(light(colour, 0.25), dark(colour, 0.12)), 46),
-    disc(30, 20, 120, white, 'opacity=".08"'),
-    `<g opacity=".16">${group('translate(103 107) scale(.96)', symbol('#000').replaceAll(white, '#000'))}</g>`,
-    group('translate(100 100) scale(.96)', symbol(colour)),
-  )
+  return emblem(colour, symbol(colour))
+}
+
+export const sitePicture = (key: string) => Object.hasOwn(marks, key) ? sheet([200, 200], siteEmblem(key)) : undefined
+
+/** Sign and name, for a tile. */
+export function siteLogo(key: string) {
+  const site = createSites().find(({ value }) => value.toLowerCase() === key)
+  return site && sheet([380, 160], group('translate(142) scale(.48)', siteEmblem(key)), text(190, 150, 46, '#333', site.Text!, 'font-weight="700"'))
 }

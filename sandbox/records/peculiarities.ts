@@ -184,6 +184,7 @@ export const peculiarities: Record<Exclude<SiteKey, 'ZOZOTOWN'>, (offer: Offer, 
       },
       productValue: mapSkus(productValue, ({ stock }, place) => ({
         id: number * 100 + place,
+        productId: String(number),
         otPrice: beforeCut(offer),
         ...promotionOf(offer, Number(stock)),
       })),

@@ -54,6 +54,6 @@ export function hardoff(offer: Offer, common: ProductDetail): Special {
 export function lashinbang(offer: Offer, common: ProductDetail): Special {
   const lines = [freight(offer.price >= 5000 ? 0 : 600), { code: 'FREE_SHIPPING', label: '', value: '满5,000日元免日本国内运费' }]
   const record = described(offer, common, lines, place => ({ ...reduction(offer), ...isReserved(offer) && place > 0 && { status: 'coming_soon' } }))
-  const dvdInfo = offer.number % 4 ? undefined : `<b>${say(['店舗特典', '店铺特典'])}</b><br>${say(['オリジナルブロマイド1枚', '原创写真卡1张'])}`
+  const dvdInfo = offer.number % 4 ? undefined : `<b>${say(['店舗特典', '店铺特典'])}</b><br>${say(['オリジナルブロマイド1枚', '店铺限定写真卡1张'])}`
   return { ...record, productInfo: { ...record.productInfo, dvdInfo } }
 }

@@ -47,8 +47,8 @@ export const cart: Routes = (server, world) => {
   })
 
   server.post<{ Body: ChangedCartLine }>('/cart/resetcart/v2', (request) => {
-    const { id, originSite, externalProductId, externalProductUrl, barCode, num } = request.body
-    const line = requestedLine(world().products, originSite, { externalProductId, externalProductUrl, barCode, productNum: num })
+    const { id, originSite, externalProductId, externalProductUrl, productId, unique, barCode, num } = request.body
+    const line = requestedLine(world().products, originSite, { externalProductId, externalProductUrl, productId, productAttrUnique: unique, barCode, productNum: num })
     world().carts.replace(userOf(request, world()), id, line)
     return ok(true)
   })
@@ -59,7 +59,7 @@ export const cart: Routes = (server, world) => {
 
   server.post<{ Body: Estimated }>('/cart/calCartDetail', ({ body: { originSite: site, productList } }) => {
     const lines = productList.flatMap(({ itemId = '', itemPrice: price, itemNum: count }) => {
-      const offer = world().products.find(site, itemId)
+      const offer = world().products.findByCode(site, itemId)
       return offer ? [{ ...lineOf(offer, { count }), price }] : []
     })
     const { freightFee, commissionFee, detailList } = priceOf({ site, lines })

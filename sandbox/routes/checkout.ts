@@ -66,7 +66,7 @@ export const checkout: Routes = (server, world) => {
 
   server.get<{ Querystring: { originSite: string, externalProductId: string, page: string, limit: string } }>('/order/checkout/recommended/products', ({ query }) => {
     const { products } = world()
-    const bought = products.find(query.originSite, query.externalProductId)
+    const bought = products.findByCode(query.originSite, query.externalProductId)
     // The purchasing agent buys in shops that this world doesn't have.
     const recommended = query.originSite === 'PURCHASEAGENT' ? products.search({ onSale: true }) : bought ? products.like(bought) : []
     return ok(pageOf(recommended.map(offer => listed(offer)), query))

@@ -16,6 +16,8 @@ import { chinaTime, japanTime } from '../world/time'
 
 function recordOf({ id, offer, price: firstPrice }: Collected, now: number, subscription?: number): CollectedProduct {
   const { site, number, code, title, pictures, price, auction } = offer
+  // The own store's goods have no other id, and prices in yuan.
+  const own = site === 'SELFSTORE' && { externalProductId: undefined, price: toYuan(firstPrice), lastPrice: toYuan(price) }
   return {
     id,
     productId: number,
@@ -29,6 +31,7 @@ function recordOf({ id, offer, price: firstPrice }: Collected, now: number, subs
     productStatus: isSoldOut(offer) ? 0 : 1,
     subscribe: subscription !== undefined,
     userBusinessSubscribeId: subscription,
+    ...own,
     ...auction && { currentPrice: auction.price },
     ...auction && site === 'mercari' && { itemType: 'auction', originSite: 'MERCARI-AUCTIONS', auction: mercariAuctionOf(auction, now) },
     ...auction && site === 'YAHOO-AUCTIONS' && { auctionEndText: auction.end > now ? chinaTime(auction.end) : '已结束', auctionEndTime: japanTime(auction.end) },

@@ -1,11 +1,14 @@
 import type { Routes } from '.'
 import type { NewFootprint } from '@/api/footprints'
 import { callerOf, userOf } from '../caller'
-import { ok } from '../envelope'
+import { ok, Refusal } from '../envelope'
 import { pageOf } from '../page'
 
 export const footprints: Routes = (server, world) => {
   server.post<{ Body: NewFootprint }>('/user/save/footprint', (request) => {
+    const { type, originSite, footprintId } = request.body
+    if (Number(type) === 0 && !world().products.find(originSite, String(footprintId)))
+      throw new Refusal(500, '商品不存在或已下架')
     const user = callerOf(request, world())
     if (user)
       world().footprints.add(user, request.body)

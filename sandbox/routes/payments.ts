@@ -27,7 +27,7 @@ export const payments: Routes = (server, world) => {
   server.post<{ Body: Card }>('/pay/getCardPayToken', (request) => {
     userOf(request, world())
     if (request.body.card_number.endsWith('0002'))
-      throw new Refusal(500, '该卡无法使用')
+      throw new Refusal(500, '该卡无法支付，请换一张卡或选择其他支付方式')
     const token = randomUUID()
     world().payments.cardTokens.add(token)
     return ok({ token })

@@ -68,7 +68,7 @@ export const productDetails: Routes = (server, world) => {
     const { id, originSite, enableCache } = request.query
     const { products, keptDetails } = world()
     const cached = enableCache !== 'false'
-    const known = products.find(originSite, id)
+    const known = products.findByCode(originSite, id)
     const kept = cached && known && keptDetails.get(keyOf(known, id))
     // That a product is gone, the service learns only by asking its site.
     const offer = kept && known.refused === 'gone' ? known : wantedOffer(world(), originSite, id)
@@ -82,7 +82,7 @@ export const productDetails: Routes = (server, world) => {
 
   server.post<{ Body: Query }>('/v2/products/detail/cache', ({ body: { id, originSite } }) => {
     const { products, keptDetails } = world()
-    const offer = products.find(originSite, id)
+    const offer = products.findByCode(originSite, id)
     if (offer?.refused)
       keptDetails.delete(keyOf(offer, id))
     else if (offer)

@@ -7,6 +7,8 @@ import { ok, Refusal } from '../envelope'
 
 export const sharing: Routes = (server, world) => {
   server.post<{ Body: SharedProduct }>('/qrcode/get', ({ body: { id, pid, originSite } }) => {
+    if (!world().products.find(originSite, String(id)))
+      throw new Refusal(500, '商品不存在或已下架')
     const key = randomUUID()
     world().shares.set(key, { id, pid, originSite })
     return ok({ key })

@@ -1,28 +1,27 @@
 import type { Routes } from '.'
-import type { Kind } from '../pictures/address'
 import type { Order } from '../world/buying/orders'
 import type { UserMenu } from '@/api/user'
 import { OrderTab } from '@/domain/orders/orderButtons'
 import { ParcelStatus } from '@/domain/orders/states'
 import { userOf } from '../caller'
 import { ok } from '../envelope'
-import { pictureUrl } from '../pictures/address'
+import { toolUrl } from '../pictures/tools'
 import { orderStates } from '../world/buying/orderStates'
 
 const menus = ([
-  ['收货地址', 'lamp', '/pages/users/user_address_list/index'],
-  ['领券中心', 'wallet', '/pages/users/user_get_coupon/index'],
-  ['我的订阅', 'headphones', '/subPackages/pagesB/subscribe/index'],
-  ['我的留言', 'pen', '/subPackages/pages/myMessage/newIndex'],
-  ['邀请有礼', 'plush', '/subPackages/pages/invite/index'],
-  ['新春会场', 'kimono', '/pages/activity/main_venue/index'],
-  ['运费估算', 'backpack', '/subPackages/pages/calculate/calculate'],
-  ['新手攻略', 'manga', '/pages/tutorial/strategy?isInner=H5'],
-  ['在线客服', 'robot', '/pages/service/index?type=customer'],
-  ['我的工单', 'keyboard', '/pages/service/index'],
-  ['意见反馈', 'badge', '/pages/service/index?type=feedback'],
-  ['关于我们', 'teapot', '/pages/users/app_update/aboutUs'],
-] satisfies [string, Kind, string][]).map(([name, kind, url], place): UserMenu => ({ name, url, pic: pictureUrl(kind, place + 1) }))
+  ['收货地址', 'map-pin', '/pages/users/user_address_list/index'],
+  ['领券中心', 'ticket-percent', '/pages/users/user_get_coupon/index'],
+  ['我的订阅', 'bell-ring', '/subPackages/pagesB/subscribe/index'],
+  ['我的留言', 'message-circle', '/subPackages/pages/myMessage/newIndex'],
+  ['邀请有礼', 'gift', '/subPackages/pages/invite/index'],
+  ['新春会场', 'sparkles', '/pages/activity/main_venue/index'],
+  ['运费估算', 'calculator', '/subPackages/pages/calculate/calculate'],
+  ['新手攻略', 'lightbulb', '/pages/tutorial/strategy?isInner=H5'],
+  ['在线客服', 'headset', '/pages/service/index?type=customer'],
+  ['我的工单', 'clipboard-list', '/pages/service/index'],
+  ['意见反馈', 'pencil', '/pages/service/index?type=feedback'],
+  ['关于我们', 'info', '/pages/users/app_update/aboutUs'],
+] as const).map(([name, sign, url]): UserMenu => ({ name, url, pic: toolUrl(sign) }))
 
 const banners = [
   { pic: '/pictures/strips/11.svg', url: '/subPackages/pages/invite/index' },

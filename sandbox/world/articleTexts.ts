@@ -18,15 +18,23 @@ const agreements: Record<keyof typeof types, string> = {
   balancePayAgreement: '余额支付协议',
 }
 
-export const noticeTitles: Record<number, string> = {
-  2003: '日本仓节假日作业安排通知',
-  2002: '关于部分商品禁运的提醒',
-  2001: '拍照服务升级：新增视频验货',
+export const notices: Record<number, { title: string, text: string }> = {
+  2003: {
+    title: '日本仓节假日作业安排通知',
+    text: '日本法定节假日期间，日本仓暂停入库、拍照和发货，节后按顺序处理。放假期间可正常下单。',
+  },
+  2002: {
+    title: '关于部分商品禁运的提醒',
+    text: '含酒精的液体、刀具和生鲜无法国际寄送。下单前请先查看禁运物品清单，以免包裹滞留仓库。',
+  },
+  2001: {
+    title: '拍照服务升级：可选择是否拆除包装',
+    text: '申请拍照服务时，可选择“要拆包装”或“不拆包装”。提交后不可更改。',
+  },
 }
 
 const titles: Partial<Record<number, string>> = {
   ...Object.fromEntries(Object.entries(types).map(([key, type]) => [agreementArticleId(type), agreements[key as keyof typeof types]])),
-  ...noticeTitles,
   107: '国际转运指南',
   168: '竞拍须知',
   350: '资质证照',
@@ -66,7 +74,9 @@ export function articleOf(id: number, listed: ListedArticle[], origin: string): 
     return { ...recommended, createTime, content: story(recommended, origin) }
   if (!(id > 0 && id < 3000))
     return undefined
-  const title = titles[id] ?? '服务规则'
+  const notice = notices[id]
+  const title = notice?.title ?? titles[id] ?? '服务规则'
+  const content = notice ? `<p>${notice.text}</p>` : [1415, 1534].includes(id) ? lotteryRules : rules(title)
   const imageExtra = { bigImageFlag: id === 107, bigImageUrlList: id === 107 ? ['/pictures/guides/1.svg', '/pictures/guides/2.svg'] : [] }
-  return { id, title, author: 'Brisoma', createTime, visit: id * 37, content: [1415, 1534].includes(id) ? lotteryRules : rules(title), imageExtra }
+  return { id, title, author: 'Brisoma', createTime, visit: id * 37, content, imageExtra }
 }

@@ -17,9 +17,9 @@ const titles = [
   (name: string) => `新手第一次买${name}，先看这五点`,
   (name: string) => `日本人也在抢的${name}，为什么值得入手`,
   (name: string) => `${name}成色怎么看？卖家用语一次读懂`,
-  (name: string) => `三千日元以内的${name}好物清单`,
+  (name: string) => `入门级${name}好物清单`,
   (name: string) => `${name}到手之后：清洁、保养与收纳`,
-  (name: string) => `从拍下到收货：一件${name}的旅程`,
+  (name: string) => `从拍下到收货：我的${name}开箱记`,
 ]
 
 const authors = ['小岚的中古日记', '阿拓', '东京买手Mika', '茶与器']

@@ -29,8 +29,10 @@ export function optionsOf(site: SiteKey, kind: Kind, byShop: boolean): readonly 
   }
 }
 
-export function variantsOf(offer: Pick<Offer, 'site' | 'kind' | 'code' | 'price' | 'byShop' | 'release'>, options: readonly Option[], soldOut: boolean, dice: Dice): Variant[] {
-  const { site, kind, code, price, byShop, release } = offer
+type Sold = Pick<Offer, 'site' | 'kind' | 'code' | 'price' | 'byShop' | 'release'> & { found?: 'used' }
+
+export function variantsOf(offer: Sold, options: readonly Option[], soldOut: boolean, dice: Dice): Variant[] {
+  const { site, kind, code, price, byShop, release, found } = offer
   const hasUsed = site === 'SURUGA'
   const choices = options.reduce<string[][]>((all, { values }) =>
     all.flatMap(chosen => values.slice(0, 4).map(value => [...chosen, say(value)])), [[]])
@@ -39,6 +41,6 @@ export function variantsOf(offer: Pick<Offer, 'site' | 'kind' | 'code' | 'price'
     values: values.length ? values : ['默认'],
     code: place ? codeLike(markets[site].id, kind, dice) : code,
     extra: hasUsed && place === 0 ? rounded(price * 0.6) - price : 0,
-    stock: soldOut || (hasUsed && place === 0 && release) || (place && dice.chance(0.15)) ? 0 : byShop && site !== 'HARDOFF' ? dice.between(1, 30) : 1,
+    stock: soldOut || (hasUsed && (place === 0 ? release : found)) || (place && dice.chance(0.15)) ? 0 : byShop && site !== 'HARDOFF' ? dice.between(1, 30) : 1,
   }))
 }

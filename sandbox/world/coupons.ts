@@ -19,7 +19,7 @@ const offersFrom = (now: number): Offer[] => {
     { ...common, id: 611, name: 'HARD OFF满减券', deductionType: 2, money: 500, minPrice: 8000, originSite: 'HARD OFF', originSiteValue: 'HARDOFF' },
     { ...common, id: 612, name: '中古好物95折券', deductionType: 1, discount: 5, maxPrice: 2000, originSite: 'HARD OFF,罗针盘', originSiteValue: 'HARDOFF,lashinbang' },
     // A site that clients don't know any more.
-    { ...common, id: 610, name: '旧站点怀念专享不限品类周年纪念优惠券', deductionType: 1, discount: 5, originSite: '旧站', originSiteValue: 'OLDMALL' },
+    { ...common, id: 610, name: '古书集市周年庆限时专享全品类折扣优惠券', deductionType: 1, discount: 5, originSite: '古书集市', originSiteValue: 'OLDMALL' },
   ]
 }
 

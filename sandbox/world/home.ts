@@ -3,8 +3,8 @@ import type { HomeBanner, HomeGroups } from '@/domain/home/home'
 import type { MarketingItem } from '@/domain/home/marketing'
 import type { DiamondEntry, ToolEntry } from '@/domain/home/toolGrid'
 import type { SiteRecord } from '@/domain/sites/site'
-import { pictureUrl } from '../pictures/address'
 import { banners } from '../pictures/banners'
+import { toolUrl } from '../pictures/tools'
 import { createHomeCategories } from './homeCategories'
 import { chinaTime, day } from './time'
 
@@ -63,15 +63,15 @@ export function siteTool(site: SiteRecord, place: number): DiamondEntry {
 export const toolSlot = ({ name, ...tool }: ToolEntry): DiamondEntry => ({ ...tool, itemType: 2, toolName: name, toolId: tool.id })
 
 export const toolCatalogue: ToolEntry[] = ([
-  ['运费估算', pictureUrl('backpack', 3), '/subPackages/pages/calculate/calculate'],
-  ['每日签到', pictureUrl('badge', 5), '/pages/activity/check_in/index'],
-  ['领券中心', pictureUrl('wallet', 2), '/pages/users/user_get_coupon/index'],
-  ['竞拍专区', pictureUrl('watch', 4), '/subPackages/pages/auction/index'],
-  ['煤炉折扣', pictureUrl('handbag', 6), '/subPackages/pagesOther/discountZone/list'],
-  ['订阅上新', pictureUrl('headphones', 1), '/subPackages/pagesB/subscribe/index'],
-  ['邀请有礼', pictureUrl('plush', 7), '/subPackages/pages/invite/index'],
-  ['新手攻略与常见问题解答', pictureUrl('manga', 8), '/pages/tutorial/strategy?isInner=H5'],
-] as const).map(([name, icon, linkUrl], place) => ({ id: 820 + place, icon, name, linkUrl, linkType: 2 }))
+  ['运费估算', 'calculator', '/subPackages/pages/calculate/calculate'],
+  ['每日签到', 'calendar-check', '/pages/activity/check_in/index'],
+  ['领券中心', 'ticket-percent', '/pages/users/user_get_coupon/index'],
+  ['竞拍专区', 'gavel', '/subPackages/pages/auction/index'],
+  ['煤炉折扣', 'badge-percent', '/subPackages/pagesOther/discountZone/list'],
+  ['订阅上新', 'bell-ring', '/subPackages/pagesB/subscribe/index'],
+  ['邀请有礼', 'gift', '/subPackages/pages/invite/index'],
+  ['新手攻略与常见问题解答', 'lightbulb', '/pages/tutorial/strategy?isInner=H5'],
+] as const).map(([name, sign, linkUrl], place) => ({ id: 820 + place, icon: toolUrl(sign), name, linkUrl, linkType: 2 }))
 
 /** The staff's records; a text is one that was stored broken. */
 type Stored<Groups> = { [Key in keyof Groups]: Groups[Key] extends (infer Entry)[] ? (Entry | string)[] : never }

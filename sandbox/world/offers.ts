@@ -1,7 +1,7 @@
 import type { Kind, Shape } from '../pictures/address'
 import type { Dice } from '../pictures/kit/dice'
 import type { Article } from './catalogue'
-import type { SiteKey } from './markets'
+import type { Market, SiteKey, Wording } from './markets'
 import type { Auction, Offer } from './offer'
 import type { Seller } from './sellers'
 import type { Text } from './translation'
@@ -10,7 +10,7 @@ import { diceOf } from '../pictures/kit/dice'
 import { placeOf } from './catalogue'
 import { korea } from './catalogue/korea'
 import { optionsOf, variantsOf } from './choices'
-import { codeLike, markets } from './markets'
+import { announcement, codeLike, markets, shopWords } from './markets'
 import { rounded } from './money'
 import { withRarities } from './rarities'
 import { sellersOn } from './sellers'
@@ -54,14 +54,16 @@ interface Item {
 
 /** What a market has, its kinds of goods by turns; each market begins with other articles. */
 function rangeOf(site: SiteKey): Item[] {
-  const { sells, only } = markets[site]
+  const { sells, only, condition } = markets[site]
   if (site === 'BUNJANG')
     return korea.map(([kind, ...article]) => ({ kind, article }))
   const shelves = sells.map((kind) => {
     const { articles } = placeOf(kind).shelf
     const start = site.length % articles.length
     const turned = [...articles.slice(start), ...articles.slice(0, start)]
-    return turned.filter(([name]) => !only || only.some(series => name.startsWith(series))).map(article => ({ kind, article }))
+    return turned
+      .filter(([name,,, found]) => !(found && condition === 'new') && (!only || only.some(series => name.startsWith(series))))
+      .map(article => ({ kind, article }))
   })
   const longest = Math.max(...shelves.map(({ length }) => length))
   return Array.from({ length: longest }, (_, round) => shelves.flatMap(items => items[round] ?? [])).flat()
@@ -79,23 +81,32 @@ function auctionAt(place: number, worth: number, dice: Dice): Auction {
   }
 }
 
+function wordsOf({ trade, words }: Market, { reserved, byShop, auctioned }: Record<'reserved' | 'byShop' | 'auctioned', boolean>): Wording {
+  if (reserved)
+    return announcement
+  if (byShop && trade === 'people')
+    return shopWords
+  return auctioned ? markets['YAHOO-AUCTIONS'].words : words
+}
+
 function offerAt(site: SiteKey, siteNumber: number, place: number, range: Item[], sellers: Record<'people' | 'shops', Seller[]>): Offer {
   const market = markets[site]
   const dice = diceOf(site, place)
-  const { kind, article: [original, chinese, usualPrice] } = range[place % range.length]
+  const { kind, article: [original, chinese, usualPrice, found] } = range[place % range.length]
   const name: Text = [original, chinese]
-  const byShop = market.trade === 'shops' || (market.shops === true && cases.byShop(place))
+  const byShop = market.trade === 'shops' || (market.shops === true && cases.byShop(place) && !found)
   const auctioned = market.auctions === 'all' || (market.auctions === 'some' && !byShop && cases.auctioned(place))
   const unpriced = market.unpriced === true && cases.noPrice(place)
 
-  const grade = (byShop && !market.used) || neverUsed.includes(kind) ? 1 : dice.pick(gradesOn[site] ?? usualGrades)
+  const reserved = market.reserves === true && cases.reserved(place) && !found
+  const grade = reserved || (byShop && market.condition !== 'used') || neverUsed.includes(kind) ? 1 : dice.pick(gradesOn[site] ?? usualGrades)
   const asked = usualPrice * dice.between(...market.asks) / 100 * (1.08 - grade * 0.08)
   const worth = byShop ? Math.round(asked / 10) * 10 : rounded(asked)
   const price = unpriced || (market.auctions === 'all' && cases.withoutBuyOut(place)) ? 0 : worth
   const code = codeLike(byShop ? market.shopId ?? market.id : market.id, kind, dice)
   const url = market.address.replace('{kind}', kind).replaceAll('{id}', code)
   const options = optionsOf(site, kind, byShop)
-  const release = market.reserves && cases.reserved(place) ? dice.between(9, 70) * day : undefined
+  const release = reserved ? dice.between(9, 70) * day : undefined
   const number = siteNumber * 1000 + place
   return {
     site,
@@ -105,14 +116,14 @@ function offerAt(site: SiteKey, siteNumber: number, place: number, range: Item[]
     url,
     kind,
     pictures: cases.noPicture(place) ? [] : (['square', 'portrait', 'landscape'] satisfies Shape[]).map(shape => pictureUrl(kind, number, shape)),
-    title: titleOf(market, name, place + Math.floor(place / range.length), cases.longTitle(place), dice),
+    title: titleOf(name, wordsOf(market, { reserved, byShop, auctioned }), place + Math.floor(place / range.length), dice, cases.longTitle(place) ? market.trade : undefined),
     description: descriptionBy[byShop ? 'shops' : market.trade](name, grade, dice),
     brand: original.split(' ')[0],
     grade,
     seller: dice.pick(sellers[byShop ? 'shops' : 'people']),
     byShop,
     options: options.length ? options.map(option => say(option.name)) : ['规格'],
-    variants: variantsOf({ site, kind, code, price, byShop, release }, options, unpriced || (!auctioned && cases.soldOut(place)), dice),
+    variants: variantsOf({ site, kind, code, price, byShop, release, found }, options, unpriced || (!auctioned && cases.soldOut(place)), dice),
     price,
     cut: price && !auctioned && cases.reduced(place) ? dice.pick([10, 15, 20, 30]) : 0,
     likes: dice.between(0, 260),

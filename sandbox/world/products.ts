@@ -18,9 +18,13 @@ const normal = (site: string) => normalizeSiteValue(otherNames[site] ?? site)
 
 const keyOf = (site: string, id: string) => `${normal(site)} ${id}`
 
-/** Every name that a product goes by on its site, and its place among the offers. */
-const places = new Map(firstOffers.flatMap(({ site, number, id, code, url, variants }, place) =>
-  [String(number), id, code, url, ...variants.map(variant => variant.code)].map(name => [keyOf(site, name), place] as const)))
+const ownStore = 'SELFSTORE'
+
+/** What calls may name a product by: most sites know several ids and addresses, the own store just its number. */
+const namesOf = ({ site, number, id, code, url, variants }: Offer) =>
+  [String(number), ...site === ownStore ? [] : [id, code, url, ...variants.map(variant => variant.code)]]
+
+const places = new Map(firstOffers.flatMap((offer, place) => namesOf(offer).map(name => [keyOf(offer.site, name), place] as const)))
 
 /** What is looked for; what is absent, empty or 0 doesn't matter. */
 export interface Wish {
@@ -52,10 +56,14 @@ function fulfils(offer: Offer, { site, keyword = '', category, seller, priceMin,
 /** What is for sale. Change an offer that you found, and every later answer shows it. */
 export function createProducts(now: number) {
   const offers = firstOffers.map(offer => freshOffer(offer, now))
+  const find = (site: string, id: string): Offer | undefined => offers[places.get(keyOf(site, id)) ?? -1]
   return {
     offers,
-    /** By site and any of the product's ids or addresses, in whatever spelling a call uses. */
-    find: (site: string, id: string): Offer | undefined => offers[places.get(keyOf(site, id)) ?? -1],
+    /** By site, in whatever spelling a call uses, and what the product is named by there. */
+    find,
+    /** The same for posters, carts and orders, which know the own store's goods by their code. */
+    findByCode: (site: string, code: string) =>
+      find(site, code) ?? offers.find(offer => offer.site === ownStore && normal(site) === ownStore && offer.code === code),
     search: (wish: Wish): Offer[] => offers.filter(offer => fulfils(offer, wish)),
     /** What else the site has of the same kind, then of the same department. */
     like: ({ site, number, kind }: Offer): Offer[] => offers

@@ -93,7 +93,7 @@ export function createSellerMessages({ clock, preOrders, orders }: Buying, produ
   const bought = orders.of(demoUser).find(({ site, state }) => site === 'mercari' && state === 'bought')!
   add({ ...past(0, 9 * day), offer: bought.lines[0].source!.offer, type: 2, state: 'bought', orderNo: bought.orderNo })
   add({ ...past(1, 6 * day), ...bargain(dear[1]), state: 'refused', reviewContent: '卖家已在商品说明中注明不接受议价' })
-  add({ ...past(2, 2 * day), type: 0, state: 'sent', content: '请问有原装的包装盒和说明书吗？', hasNews: true })
+  add({ ...past(2, 2 * day), type: 0, state: 'sent', content: '请问有明显的磨损或污渍吗？', hasNews: true })
   add({ ...past(3, day), ...bargain(dear[3]), state: 'sent' })
   add({ ...past(4, hour), ...bargain(dear[4]) })
 

@@ -4,7 +4,7 @@ import { costPicture } from '@/domain/tutorials/fixed/blocks'
 import { clipUrl } from '../pictures/address'
 
 const lesson = (name: string) => `/pictures/lessons/${name}.svg`
-const logos = (...sites: string[]) => sites.map((site, at) => ({ logo: `/pictures/sites/${site}.svg`, status: true, articleId: 3001 + at }))
+const logos = (...sites: string[]) => sites.map((site, at) => ({ logo: `/pictures/logos/${site}.svg`, status: true, articleId: 3001 + at }))
 
 const video = { videoUrl: clipUrl, posterUrl: lesson('poster') }
 const toFees = { pic: lesson('to-fees'), url: '/pages/tutorial/cost?isInner=H5' }

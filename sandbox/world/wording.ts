@@ -1,5 +1,5 @@
 import type { Dice } from '../pictures/kit/dice'
-import type { Market } from './markets'
+import type { Market, Wording } from './markets'
 import type { Offer } from './offer'
 import type { Text } from './translation'
 import { say, translate } from './translation'
@@ -18,34 +18,39 @@ export const gradeText = (grade: number) => say(grades[grade - 1])
 /** Some sellers write every word into the title that anybody might search for. */
 const bait: Record<Market['trade'], Text> = {
   people: [
-    ' 検索用 レトロ ヴィンテージ 昭和 平成 限定 廃盤 入手困難 コレクション まとめ売り 大量 セット 引退品 匿名配送 即購入OK',
-    ' 搜索用 复古 中古 昭和 平成 限定 停产 难入手 收藏 打包 大量 套装 退坑 匿名配送 可直接购买',
+    ' 検索用 レトロ ヴィンテージ 昭和 平成 限定 廃盤 入手困難 コレクション まとめ売り 大量 セット 引退品',
+    ' 搜索用 复古 中古 昭和 平成 限定 停产 难入手 收藏 打包 大量 套装 退坑',
   ],
   shops: [
-    ' 送料無料 誕生日 プレゼント ギフト 贈り物 ラッピング 男性 女性 大人 子供 敬老の日 クリスマス 新生活 おしゃれ かわいい 人気 おすすめ',
-    ' 包邮 生日 礼物 送礼 包装 男士 女士 成人 儿童 敬老日 圣诞节 新生活 时尚 可爱 人气 推荐',
+    ' 誕生日 プレゼント ギフト 贈り物 ラッピング 男性 女性 大人 子供 敬老の日 クリスマス 新生活 おしゃれ かわいい 人気 おすすめ',
+    ' 生日 礼物 送礼 包装 男士 女士 成人 儿童 敬老日 圣诞节 新生活 时尚 可爱 人气 推荐',
   ],
   koreans: [
-    ' 한정판 빈티지 레트로 소장용 선물 생일 커플 인기 희귀 단종 미사용 풀세트 일괄 무료배송 안전거래',
-    ' 限定版 古着 复古 收藏 礼物 生日 情侣 人气 稀有 停产 未使用 全套 打包 包邮 安全交易',
+    ' 한정판 빈티지 레트로 소장용 선물 생일 커플 인기 희귀 단종 미사용 풀세트 일괄 안전거래',
+    ' 限定版 古着 复古 收藏 礼物 生日 情侣 人气 稀有 停产 未使用 全套 打包 安全交易',
   ],
 }
 
 /** The name with what a seller there says about it. What comes before it changes with every turn. */
-export function titleOf({ trade, before, after }: Market, name: Text, turn: number, long: boolean, dice: Dice): string {
-  return say(before[turn % before.length], name, long ? bait[trade] : dice.pick(after))
-}
+export const titleOf = (name: Text, { before, after }: Wording, turn: number, dice: Dice, baiter?: Market['trade']) =>
+  say(before[turn % before.length], name, baiter ? bait[baiter] : dice.pick(after))
 
-const careful: readonly Text[] = [
+const allShown: Text = ['写真に写っているものが全てです。', '照片中所示即为全部内容。']
+const unused: readonly Text[] = [
+  ['未使用のまま保管していました。', '一直未使用，妥善存放。'],
+  allShown,
+]
+const used: readonly Text[] = [
   ['自宅保管のため、細かな見落としがあるかもしれません。', '家中保管，可能有未注意到的细小瑕疵。'],
-  ['数回使用しましたが、まだまだお使いいただけます。', '用过几次，仍可继续使用。'],
-  ['写真に写っているものが全てです。', '照片中所示即为全部内容。'],
+  ['中古品ですので、完璧をお求めの方はご遠慮ください。', '二手商品，追求完美者请慎拍。'],
+  allShown,
 ]
 const proud: readonly Text[] = [
   ['毎日の暮らしに、ちょっとうれしい一品を。', '为日常生活添一份小确幸。'],
-  ['職人がひとつひとつ丁寧に仕上げました。', '由工匠逐件精心制作。'],
-  ['リピーター続出の人気商品です。', '回购率极高的人气商品。'],
+  ['ひとつひとつ検品してからお届けします。', '逐件检查后为您寄出。'],
+  ['当店でも人気の商品です。', '本店的人气商品。'],
 ]
+const secondHand: Text = ['中古品です。状態は写真でご確認ください。', '二手商品，成色请以照片为准。']
 
 const same = (text: string): Text => [text, text]
 
@@ -56,14 +61,14 @@ export const descriptionBy = {
     ['です。\n\n■状態：', '。\n\n■成色：'],
     grades[grade - 1],
     same('\n'),
-    dice.pick(careful),
+    dice.pick(grade === 1 ? unused : used),
     ['\n\n丁寧に梱包してお送りします。', '\n\n会仔细包装后寄出。'],
   ),
-  shops: (name: Text, _grade: number, dice: Dice) => say(
+  shops: (name: Text, grade: number, dice: Dice) => say(
     same('<h3>'),
     name,
     same('</h3><p>'),
-    dice.pick(proud),
+    grade === 1 ? dice.pick(proud) : secondHand,
     ['</p><ul><li>日本国内正規品</li><li>モニターにより色味が異なる場合があります</li></ul>', '</p><ul><li>日本国内正品</li><li>因显示器不同，颜色可能略有差异</li></ul>'],
   ),
   koreans: (name: Text) => say(

@@ -15,7 +15,7 @@ export interface OrderQuery {
   packageStatus?: number | ''
 }
 
-export const getOrderList = (query: OrderQuery) => get<{ list: OrderRecord[], total?: number }>('order/list', query)
+export const getOrderList = (query: OrderQuery) => get<{ list?: OrderRecord[], total?: number }>('order/list', query)
 
 export interface OrderCounts {
   unPaidCount: number

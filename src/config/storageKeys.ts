@@ -136,7 +136,6 @@ export interface StoredValues extends Record<OptionListKey, object> {
   QUICK_BUY_CONFIG: Json
   exchangeRateFrontResp: Json
   chatUrl: string
-  productType: string
   popUpsConfig: Json
   newsUnreadNum: number
   newGrade: number

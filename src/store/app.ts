@@ -76,8 +76,6 @@ function start() {
 
     /** How far the home page is scrolled, in pixels. */
     indexScrollTop: 0,
-    /** The type of the product whose page is open. */
-    productType: '',
     /** An order for an auction of Mercari failed because the price has changed; the product's page tells so, and clears it. */
     mercariAuctionPriceCheck: false,
     /** The purchasing agent's home is to empty its link field when it is shown. */
@@ -101,7 +99,6 @@ export const useApp = defineStore('app', {
     popUpsConfig: 'popUpsConfig',
     newsUnreadNum: 'newsUnreadNum',
     newGrade: 'newGrade',
-    productType: 'productType',
   },
 
   getters: {
@@ -166,7 +163,6 @@ export const useApp = defineStore('app', {
       setobtainCountryCode: 'obtainCountryCode',
       INIT_CLOSED_TIP_IDS: 'closedTipIds',
       setIndexScrollTop: 'indexScrollTop',
-      PRODUCT_TYPE: 'productType',
     }),
 
     LOGIN({ token }: { token: string }) {

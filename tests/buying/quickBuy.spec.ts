@@ -17,13 +17,13 @@ const newestOrder = (service: Service) => service.world.orders.of(demoUser(servi
 const quickBuy = () => ({ enabled: true, preferences: { skipRiskWarning: true, jpPhotoServiceConfig: { photoServiceType: 3, isUnpack: true, mark: '', photoSamplesServiceName: '标准版', photoSamplesServicePrice: 300 } } })
 
 /** At 5,000 yen, with photographs for 300; the user has 100 points. */
-async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN'), price = 5300) {
+async function startQuickBuy(page: Page, service: Service, offer = plainOffer(service, 'RAKUTEN'), { price = 5300, preferences = quickBuy().preferences as { skipRiskWarning: boolean }, type = 'normal' } = {}) {
   const user = demoUser(service)
-  user.quickBuy = quickBuy()
+  user.quickBuy = { enabled: true, preferences }
   service.world.ledger.adjust(user, 'balance', 50_000)
   service.world.ledger.adjust(user, 'points', 100)
-  Object.assign(offer, { price: 5000, options: ['サイズ'], variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: `${offer.code}1`, extra: 700, stock: 5 }] })
-  await page.goto(goodsAddress(offer))
+  Object.assign(offer, { price: 5000, options: ['サイズ'], variants: [{ values: ['S'], code: offer.code, extra: 0, stock: 5 }, { values: ['L'], code: offer.variants[1]?.code ?? `${offer.code}1`, extra: 700, stock: 5 }] })
+  await page.goto(goodsAddress(offer, { type }))
   await expect(page.locator('.tool.on')).toContainText('速购模式')
   await button(page, '立即购买').tap()
   await costs(page, price)
@@ -51,6 +51,12 @@ test('pays exactly the variant, quantity and amount on the screen', async ({ pag
   await expect(page).toHaveURL(/payResult.*status=1/)
   const order = newestOrder(service)
   expect(order).toMatchObject({ state: 'buying', price: { payFee: 11_000 }, lines: [{ sku: 'L', count: 2, photo: { photoSamplesServiceType: 0 } }] })
+})
+
+test('warns of a seller on Mercari whom nobody has reviewed', async ({ page, service }) => {
+  service.faults.add({ path: 'products/mercari/getSellerInfo', change: seller => ({ ...seller, ratings: { good: 0, normal: 0, bad: 0 } }) })
+  await startQuickBuy(page, service, plainOffer(service, 'mercari', ({ byShop }) => !byShop))
+  await expect(picker(page)).toContainText('该卖家无交易记录')
 })
 
 test('has nothing to do with a recommendation that was only looked at', async ({ page, service }) => {
@@ -183,15 +189,36 @@ test('offers no coupon that only another way to pay accepts', async ({ page, ser
   await expect(page.getByText('新人专享券')).toBeVisible()
 })
 
-test('abroad, where nothing is photographed, nothing is asked about it', async ({ page, service }) => {
-  const user = demoUser(service)
-  Object.assign(user.info, { areaCode: 'HK' })
-  await page.addInitScript(info => window === top && location.host && localStorage.setItem('USER_INFO', info), JSON.stringify(user.info))
-  await startQuickBuy(page, service, undefined, 5000)
-  await expect(picker(page)).not.toContainText('入库拍照服务')
+for (const [set, preferences, price, photos, shown] of [
+  ['what is set up', undefined, 5300, 3, ['入库拍照服务标准版 300日元']],
+  ['nothing', { skipRiskWarning: true }, 5000, -1, []],
+] as const) {
+  test(`abroad, where nothing is asked about photographs, ${set} is booked`, async ({ page, service }) => {
+    const user = demoUser(service)
+    Object.assign(user.info, { areaCode: 'HK' })
+    await page.addInitScript(info => window === top && location.host && localStorage.setItem('USER_INFO', info), JSON.stringify(user.info))
+    await startQuickBuy(page, service, undefined, { price, preferences })
+    await expect(picker(page).locator('.app-cell').filter({ hasText: '入库拍照服务' })).toHaveText([...shown])
+    await payButton(page).tap()
+    await authorize(page, price.toLocaleString('en'))
+    await expect(page).toHaveURL(/payResult.*status=1/)
+    expect(newestOrder(service).lines).toMatchObject([{ photo: { photoSamplesServiceType: photos } }])
+  })
+}
+
+test('a variant that is a product of its own takes one new pre-order, and goods of a video are paid as such', async ({ page, service }) => {
+  const offer = plainOffer(service, 'AMAZON')
+  await startQuickBuy(page, service, offer, { type: 'video' })
+  const asked: unknown[] = []
+  page.on('request', request => request.url().endsWith('/commonMallData/preOrder') && asked.push(request.postDataJSON().orderDetails[0]))
+  await picker(page).locator('.chip').nth(1).tap()
+  await costs(page, 6000)
+  const { code } = offer.variants[1]
+  expect(asked).toMatchObject([{ externalProductId: code, barCode: code }])
+  const paid = page.waitForRequest(/pay\/payment$/)
   await payButton(page).tap()
-  await authorize(page, '5,000')
-  await expect(page).toHaveURL(/payResult.*status=1/)
+  await typePayPassword(page)
+  expect((await paid).postDataJSON()).toMatchObject({ scene: 1177 })
 })
 
 test('a quote that has lapsed is made anew', async ({ page, service }) => {

@@ -21,3 +21,15 @@ test('from the cart to a paid order: the funnel goes along, and what was bought 
   await button(page, '返回').tap()
   await expect(page.getByText('购物车暂无商品')).toBeVisible()
 })
+
+test('who gives up at the pay password has begun to pay all the same, once', async ({ page, service }) => {
+  const item = emptyCart(service).put('RAKUTEN')
+  await page.goto(cartAddress)
+  await boxOf(page, item).tap()
+  await button(page, '立即下单').tap()
+  await payType(page, '余额支付').click()
+  await payButton(page).tap()
+  await page.getByRole('dialog').filter({ hasText: '支付金额' }).getByRole('button', { name: '关闭' }).tap()
+  await expect(page).toHaveURL(/order_list/)
+  await expect.poll(() => reportsOf(service, /@@payment_initiate@@.*购物车基础链路/)).toHaveLength(1)
+})

@@ -31,6 +31,8 @@ export async function openConfirmation(page: Page, { preOrderNo, site }: PreOrde
 }
 
 export async function payFromBalance(page: Page) {
+  // The invitation to pay by face would come over the result a second later, and on a busy machine before the next tap.
+  await page.evaluate(() => localStorage.setItem(`bioGuideShown:${JSON.parse(localStorage.USER_INFO).uid}`, 'true'))
   await payType(page, '余额支付').click()
   await payButton(page).click()
   await typePayPassword(page)

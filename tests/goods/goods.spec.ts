@@ -56,15 +56,18 @@ test('a product that is gone since the service kept its copy can no longer be bo
   expect(covering).toContain('已下架')
 })
 
-test('a blocked product can be appealed for, and the review is followed to its end', async ({ page, service }) => {
+test('a blocked product can be appealed for, and the review is followed to its end, though answers get lost', async ({ page, service }) => {
   test.setTimeout(60_000)
   const offer = Object.assign(offerOf(service, 'RAKUTEN'), { refused: 'blocked' as const })
   await page.goto(goodsAddress(offer))
+  service.faults.add({ path: 'appeal/productSensitiveAppeal', loseAnswer: true })
   await page.getByText('申请解锁详情', { exact: true }).tap()
   await page.getByText('确认', { exact: true }).tap()
   await expect(page.getByText('已提交申请，AI审核中')).toBeVisible()
   service.world.appeals.of(offer)!.since -= 60_000
-  await expect(page.getByText('申请人工审核', { exact: true })).toBeVisible({ timeout: 20_000 })
+  await page.getByText('申请人工审核', { exact: true }).tap({ timeout: 20_000 })
+  await page.getByText('确认', { exact: true }).tap()
+  await expect(page.getByText('申请成功')).toBeVisible()
 })
 
 test('a product that could not be loaded comes at the next try', async ({ page, service }) => {

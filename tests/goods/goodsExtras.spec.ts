@@ -26,19 +26,26 @@ async function scanPoster(page: Page): Promise<string> {
 }
 
 for (const site of ['mercari', 'ZOZOTOWN', 'SELFSTORE'] as const) {
-  test(`the code on a poster of ${site} is the copied link, and leads to the product`, async ({ page, service, context }) => {
+  test(`the copied link and the code on the poster of ${site} lead to the product`, async ({ page, service, context }) => {
     const offer = offerOf(service, site)
+    const [linkId, posterId] = site === 'SELFSTORE' ? [String(offer.number), offer.code] : [offer.id, offer.id]
     await page.goto(goodsAddress(offer))
+    const counted = page.waitForResponse(/qrcode\/get/)
     await button(page, '分享').tap()
-    const link = await scanPoster(page)
+    expect(await (await counted).json()).toMatchObject({ code: 200 })
+    const poster = await scanPoster(page)
+    const link = poster.replace(encodeURIComponent(posterId), encodeURIComponent(linkId))
     await button(page, '复制链接').tap()
     await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(link)
 
     const friend = await context.newPage()
-    const inviter = friend.waitForRequest(`**/bindSpread?spreadPid=${service.world.users.list[0].info.uid}*`)
-    await friend.goto(link)
-    await inviter
-    await expect(friend.locator('.summary .title')).toContainText(offer.title)
+    for (const address of new Set([link, poster])) {
+      const inviter = friend.waitForRequest(`**/bindSpread?spreadPid=${service.world.users.list[0].info.uid}*`)
+      await friend.goto('about:blank')
+      await friend.goto(address)
+      await inviter
+      await expect(friend.locator('.summary .title')).toContainText(offer.title)
+    }
   })
 }
 
@@ -161,12 +168,14 @@ test('a seller who can\'t be looked up is looked up again, and nothing is said o
 })
 
 test('a seller is followed and subscribed to, and a price is waited for and no longer', async ({ page, service }) => {
-  const offer = privateItem(service)
+  const offer = privateItem(service, ({ seller }) => seller.verified)
   const { users: { list: [user] }, subscriptions } = service.world
+  service.faults.add({ path: 'products/mercari/getSellerInfo', delay: 1000 })
   subscriptions.cancel(user, subscriptions.of(user).map(({ id }) => id))
   user.followed = []
   await page.goto(goodsAddress(offer))
-  await button(page, '收藏卖家').tap()
+  const [followed] = await Promise.all([page.waitForRequest(/addSeller/), button(page, '收藏卖家').tap()])
+  expect(followed.postDataJSON()).toMatchObject({ status: 1 })
   await expect.poll(() => user.followed).toEqual([offer.seller])
   await button(page, '上新订阅').tap()
   await button(page, '确定').tap()

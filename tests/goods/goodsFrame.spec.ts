@@ -157,12 +157,12 @@ test('customer service and the report page are told which product it is about', 
   await open(page, offer)
   await button(page, '举报').tap()
   await expect(page).toHaveURL(/report\/index/)
-  expect(JSON.parse((await stored(page, 'reportObj'))!).data).toMatchObject({ onlyid: offer.id, storeName: offer.title })
+  expect(JSON.parse((await stored(page, 'reportObj'))!).data).toMatchObject({ onlyid: offer.code, storeName: offer.title })
   await page.goBack()
 
   const chat = page.waitForRequest(/echat\/metaData/)
   await button(page, '联系客服').tap()
-  expect((await chat).postDataJSON()).toMatchObject({ cardType: 1, productName: offer.title, productId: expect.stringMatching(/^https__h__rakuten\.example__d__[^/]+$/) })
+  expect((await chat).postDataJSON()).toMatchObject({ cardType: 1, productName: offer.title, productId: offer.code.replace('/', '__d__') })
 })
 
 test('a page that is still loading can be left', async ({ page, service }) => {

@@ -141,7 +141,8 @@ test('the picture after an update counts down, and comes once', async ({ page, s
   Object.assign(service.world.greetings.version, { upYesDialogStatus: true, upYesDialogTime: 2, upYesDialogImage: '/pictures/posters/2.svg' })
   service.world.splashes.length = 0
   await askForNotices(page)
-  await page.goto('/')
+  // It may be over before all has loaded.
+  await page.goto('/', { waitUntil: 'commit' })
   await expect(page.getByText(/关闭\(\ds\)/)).toBeVisible()
   await expectAlone(page, '开启消息通知')
   expect(await page.evaluate(() => localStorage.appVersion_update_40031)).toBe('yes')

@@ -15,7 +15,8 @@ test('an advertisement shows at the second start, even when the service is gone,
   await page.goto('/')
   await page.waitForFunction(() => localStorage.getItem('Zorvik_openScreenCacheData'))
   service.faults.add({ drop: true })
-  await page.reload()
+  // It may be over before all has loaded.
+  await page.reload({ waitUntil: 'commit' })
   await expect(splash(page)).toContainText('跳过 3s')
   await expect(splash(page)).toContainText('跳过 1s')
   await expect(splash(page)).toBeHidden()

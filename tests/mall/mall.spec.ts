@@ -5,7 +5,7 @@ import { brandOf } from '../../sandbox/world/facets'
 import { isOfficial } from '../../sandbox/world/offer'
 import { expect, test } from '../brisoma'
 import { button, chooseBasicPhotos, demoUser, picker, plainOffer } from '../buying/steps'
-import { expectSuccess, payButton, payType } from '../checkout/steps'
+import { expectSuccess, payButton, payType, reportsOf } from '../checkout/steps'
 import { typePayPassword } from '../payPassword'
 
 const home = '/#/subPackages/pagesB/selfOperatedMall/index'
@@ -50,6 +50,17 @@ test.describe('logged in', () => {
     await typePayPassword(page)
     await expectSuccess(page)
     expect(orders()).toBe(before + 1)
+  })
+
+  test('who searches there on his own is in the funnel of searches, whatever led him to the mall', async ({ page, service }) => {
+    const { title } = plainOffer(service, 'SELFSTORE')
+    await page.goto(`${home}?gsChain=home_gang`)
+    await page.locator('.header input').fill(title)
+    await page.keyboard.press('Enter')
+    await page.getByRole('link', { name: title }).tap()
+    await expect(page).toHaveURL(/goods_details/)
+    for (const step of ['search_result_view', 'search_result_product_click'])
+      await expect.poll(() => reportsOf(service, new RegExp(`@@${step}@@`)).map(({ name }) => name.split('@@').at(-1))).toEqual(['搜索-结算链路漏斗'])
   })
 
   test('the cards come once the service is back, follow the banner, and lead to the chat groups', async ({ page, service }) => {

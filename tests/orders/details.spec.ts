@@ -40,6 +40,17 @@ for (const [name, state, path, message] of [
   })
 }
 
+test('an order that is still there is not called cancelled when a busy service refuses to show it', async ({ page, service }) => {
+  const order = makeOrder(service, 'unpaid')
+  await page.goto(listAddress(0))
+  service.faults.add({ path: 'order/cancel', drop: true })
+  service.faults.add({ path: /^order\/detail/, code: 500, message: '系统繁忙' })
+  await button(rowOf(page, order), '取消订单').tap()
+  await answer(page)
+  await expect(page.getByText('请求失败')).toBeVisible()
+  await expect(rowOf(page, order)).toBeVisible()
+})
+
 for (const [what, place, addressOf, site, kind, call] of [
   ['an order at a fixed price on Yahoo', 'list', () => listAddress(0), 'YAHOO-AUCTIONS', 'normal', /yahoo\/auctions\/payment$/],
   ['an order at a fixed price on Yahoo', 'details', detailsAddress, 'YAHOO-AUCTIONS', 'normal', /pay\/payment$/],

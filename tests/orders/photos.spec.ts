@@ -137,3 +137,15 @@ test('a complaint is made and withdrawn, a retake too, and the photographs are c
   await expect(heading(page, '已确认无误')).toBeVisible()
   await expect(button(page, '申请售后')).toBeHidden()
 })
+
+test('a photo service that was done meanwhile is not called refunded when the refusal got lost', async ({ page, service }) => {
+  const order = makeOrder(service, 'atWarehouse', { photoStatus: 1 })
+  await page.goto(serviceAddress(order))
+  await expect(button(page, '申请退款')).toBeVisible()
+  service.world.photoServices.enter(order.photo!, 2)
+  service.faults.add({ path: /apply\/refund/, drop: true })
+  await button(page, '申请退款').tap()
+  await answer(page)
+  await expect(page.getByText('请求失败')).toBeVisible()
+  await expect(button(page, '确认无误')).toBeVisible()
+})

@@ -119,7 +119,7 @@ test('a payment that was given up is taken up again without a second order', asy
   expect(ordersOf(service)).toMatchObject([{ state: 'paid', amount: 300 }])
 })
 
-test('an order that was paid at last is not deleted by who wants to cancel it', async ({ page, service }) => {
+test('an order that was paid at last is not deleted by who wants to cancel it, and another one is, though the answer got lost', async ({ page, service }) => {
   const { keywordWatches, payments, users: { list: [user] } } = service.world
   payments.settings.providersNotify = false
   const invoice = keywordWatches.order(user, { ...watchesOf(service)[0].wanted, keywords: ['ゼルダ'] })
@@ -137,7 +137,9 @@ test('an order that was paid at last is not deleted by who wants to cancel it', 
   keywordWatches.order(user, { ...watchesOf(service)[0].wanted, keywords: ['マリオ'] })
   await openKeywords(page)
   await expect(newest(page)).toContainText('マリオ')
+  service.faults.add({ path: /^business\/subscribe\/delete/, loseAnswer: true, times: 1 })
   await cancel()
+  await sees(page, '删除成功')
   await expect(newest(page)).toContainText('ゼルダ')
 })
 

@@ -6,8 +6,8 @@ import { home } from './home'
 import { play } from './play'
 import { tech } from './tech'
 
-/** A name that begins with its maker, and what it usually costs new, in yen. */
-export type Article = readonly [name: string, chinese: string, yen: number]
+/** A name that begins with its maker, and what it usually costs new, in yen. Some things are only found used. */
+export type Article = readonly [name: string, chinese: string, yen: number, found?: 'used']
 
 export interface Option {
   name: Text

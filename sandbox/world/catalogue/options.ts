@@ -12,12 +12,12 @@ export const sizes: Option = { name: ['サイズ', '尺码'], values: ['S', 'M',
 
 export const shoeSizes: Option = { name: ['サイズ', '尺码'], values: ['23.5cm', '24.5cm', '25.5cm', '26.5cm', '27.5cm'].map(asIs) }
 
-export const characters: Option = {
-  name: ['キャラクター', '角色'],
-  values: [['星野ミオ', '星野澪'], ['夜月ルカ', '夜月琉夏'], ['白峰シオン', '白峰诗音'], ['ノワール', '诺瓦尔'], ['ぽてまる', '波特丸']],
+export const designs: Option = {
+  name: ['デザイン', '款式'],
+  values: [['Aタイプ', 'A款'], ['Bタイプ', 'B款'], ['Cタイプ', 'C款']],
 }
 
-export const flavours: Option = {
-  name: ['味', '口味'],
-  values: [['いちご', '草莓'], ['抹茶', '抹茶'], ['塩キャラメル', '海盐焦糖']],
+export const amounts: Option = {
+  name: ['内容量', '规格'],
+  values: [['1袋', '1袋'], ['2袋セット', '2袋装'], ['5袋セット', '5袋装']],
 }

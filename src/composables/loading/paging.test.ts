@@ -92,9 +92,38 @@ it.each([
     retryAll()
     await nextTick()
   }
-  expect([ids(), toasts.length]).toEqual([[99, ...upTo(19)], told])
+  // The new row pushed the reader's last one to a third page.
+  expect([ids(), toasts.length]).toEqual([[99, ...upTo(29)], told])
   await settle()
-  expect(service.asked).toEqual([1, 2, 1, 1, 1, 2])
+  expect(service.asked).toEqual([1, 2, 1, 1, 1, 2, 3])
+})
+
+it('an update that gets only its first page leaves the failure known', async () => {
+  const { waiting, list, settle, ids } = await readTwoPages()
+  list.refresh()
+  await settle('fail')
+  list.update()
+  waiting.shift()!.answer()
+  await vi.waitUntil(() => waiting.length)
+  expect(list.error).toBeDefined()
+  await settle()
+  expect([list.error, ids()]).toEqual([undefined, upTo(20)])
+})
+
+it.each([
+  ['that was never shown', 20, 'new', 'failed'],
+  ['whose rows were removed meanwhile', 20, 'ready', 'failed'],
+  ['that is known to be empty', 0, 'end', 'end'],
+])('a refresh that fails leaves no list waiting: one %s', async (_, count, before, after) => {
+  const { list, settle } = listOf(count)
+  if (before !== 'new')
+    list.more()
+  await settle()
+  expect(list.state).toBe(before)
+  list.refresh()
+  list.remove(...list.batches.flat())
+  await settle('fail')
+  expect(list.state).toBe(after)
 })
 
 it.each<[string, (list: PagedList<Row>, service: { rows: Row[] }) => unknown, number[]]>([

@@ -164,6 +164,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     let shown = list.batches
     let [batches, end] = own.pages === 'next' ? [shown, place] : [[], start]
     let added = 0
+    let refusal: unknown
 
     function add(rows: Row[]) {
       const fresh = newRows(rows, batches, keyOf)
@@ -178,8 +179,15 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       shown = list.batches = batches
     }
 
+    /** Rows that came in push the reader's last ones to the next page; further than that nobody follows them. */
+    function areAllThere() {
+      const there = new Set(batches.flat().map(keyOf))
+      return shown.flat().every(row => there.has(keyOf(row)))
+    }
+
     /** Nobody scrolls to a page that brought nothing. And while a next page is awaited, all pages are one more. */
-    const isMoreNeeded = () => added === 0 || (own.pages === 'all' && countOf(batches) < countOf(shown) + Number(list.state === 'loading'))
+    const isMoreNeeded = () => added === 0
+      || (own.pages === 'all' && countOf(batches) < countOf(shown) + (areAllThere() ? Number(list.state === 'loading') : limit))
 
     try {
       do {
@@ -192,7 +200,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
           return load(own.pages)
         add(rows)
         end = placeAfter(end, answer, limit, { held: countOf(batches), added })
-        list.error = answer.refusal
+        refusal = answer.refusal
       } while (!end.isEnd && isMoreNeeded())
     }
     catch (error) {
@@ -200,13 +208,15 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
         return newest?.done ?? false
       newest = undefined
       list.error = error
-      if (list.state === 'loading')
+      // Without rows only a list that is known to be empty has anything to show.
+      if (list.state === 'loading' || (list.state !== 'end' && !list.batches.length))
         list.state = 'failed'
       if (own.pages === 'first')
         showError(error, $t('common.networkErrorTips'))
       return false
     }
     newest = undefined
+    list.error = refusal
     list.batches = batches
     place = end
     list.total = end.total

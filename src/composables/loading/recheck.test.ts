@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { RequestError, unsentError } from '@/request/error'
-import { isGone, withRecheck } from './recheck'
+import { withRecheck } from './recheck'
 
 const lost = new RequestError('offline')
 const refused = new RequestError('refused', '已领完')
@@ -8,7 +8,7 @@ const unsent = unsentError()
 
 it.each<[string, RequestError | undefined, () => Promise<string | undefined>, string | RequestError, string]>([
   ['that was answered isn\'t asked about', undefined, async () => 'found', 'given', ''],
-  ['whose answer was lost is done when it is found', lost, async () => 'found', 'found', 'find reload'],
+  ['whose answer was lost is done when it is found', lost, async () => 'found', 'found', 'find'],
   ['that isn\'t found has failed', lost, async () => undefined, lost, 'find reload'],
   ['that nobody can look for has failed, for its own reason', lost, () => Promise.reject(refused), lost, 'find reload'],
   ['that was refused has failed, whatever there was before', refused, async () => 'found', refused, 'reload'],
@@ -19,10 +19,3 @@ it.each<[string, RequestError | undefined, () => Promise<string | undefined>, st
   expect(await withRecheck(claim, find, reload).catch(error => error)).toBe(outcome)
   expect([find, reload].filter(({ mock }) => mock.calls.length).map(call => call.getMockName()).join(' ')).toBe(asked)
 })
-
-it.each<[string, () => Promise<unknown>, boolean]>([
-  ['that the service refuses to show is gone', () => Promise.reject(refused), true],
-  ['without a record is gone', async () => null, true],
-  ['that is shown is still there', async () => ({ id: 1 }), false],
-  ['that can\'t be asked about may be there', () => Promise.reject(lost), false],
-])('what is deleted and %s', async (_, look, gone) => expect(await isGone(look)).toBe(gone))

@@ -1,8 +1,8 @@
 import { isRequestError, mayBeDone } from '@/request/error'
 
 /**
- * Does what can't simply be done twice. After a failure `reload` has the page show how things stand. When only the answer may
- * have got lost, `find` asks the service what has come of it all the same, if anything, and that counts as the answer.
+ * Does what can't simply be done twice. When only the answer may have got lost, `find` asks the service what has come of it all
+ * the same, if anything, and that counts as the answer. Otherwise it has failed, and `reload` has the page show how things stand.
  */
 export async function withRecheck<Outcome>(
   act: () => Promise<Outcome>,
@@ -15,14 +15,13 @@ export async function withRecheck<Outcome>(
   catch (error) {
     if (isRequestError(error) && error.isUnsent)
       throw error
-    const reloaded = Promise.resolve(reload?.()).catch(() => {})
-    // What the page says of its own failure comes first, and the outcome last.
-    const [found] = mayBeDone(error) ? await Promise.all([find().catch(() => undefined), reloaded]) : []
+    const found = mayBeDone(error) && await find().catch(() => undefined)
     if (found)
       return found
+    const reloaded = Promise.resolve(reload?.()).catch(() => {})
+    // What the page says of its own failure comes first, and the outcome last.
+    if (mayBeDone(error))
+      await reloaded
     throw error
   }
 }
-
-/** Whether the service has nothing more to show of what was to be cancelled or deleted. */
-export const isGone = (look: () => Promise<unknown>) => look().then(found => !found, error => isRequestError(error, 'refused'))

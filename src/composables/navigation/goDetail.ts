@@ -3,8 +3,8 @@ import { slideIn } from '@/config/pages'
 import { goodsPageOf } from '@/domain/links/goodsPage'
 import { useApp } from '@/store/app'
 import { getProductQuery, trackProductClick } from '@/tracking/funnels'
-import { pageAddress } from '@/tracking/purchase/journey'
 import { Order } from '@/tracking/purchase/orderHandOff'
+import { addQuery } from '@/utils/address'
 import { Debounce } from '@/utils/debounce'
 import { ensureAuth } from '../account/ensureAuth'
 import { handOverPreview } from './goodsPreview'
@@ -27,7 +27,7 @@ async function open(product: ListedProduct, { fromChain, ...entries }: Way) {
   }
   if (kind === 'mercari')
     await Order.goShopDetail(product, app.uid)
-  uni.navigateTo({ url: pageAddress(path, { ...data, ...way }), ...slideIn })
+  uni.navigateTo({ url: addQuery(path, { ...data, ...way }), ...slideIn })
 }
 
 /** Opens the page of a product as its site wants it. */

@@ -1,6 +1,6 @@
 import { homePage } from '@/config/pages'
 import { isTabPage } from '@/domain/links/link'
-import { pageAddress } from '@/tracking/purchase/journey'
+import { addQuery } from '@/utils/address'
 import { isRecord } from '@/utils/isRecord'
 
 export interface Destination {
@@ -40,7 +40,7 @@ const go = (url: string, navigate: (options: { url: string }) => unknown) =>
 function open({ type = 'goto', path = '', data }: Destination): boolean {
   if (data !== undefined && !isRecord(data))
     return false
-  const url = pageAddress(resolve(path), data)
+  const url = addQuery(resolve(path), data)
   switch (type) {
     case 'goto':
     case 'go':

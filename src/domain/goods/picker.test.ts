@@ -24,7 +24,8 @@ it.each<[string, Partial<SelectedSku>, string, number?]>([
 })
 
 it.each<[string, boolean, ProductSeller, boolean]>([
-  ['MERCARI', false, {}, true],
+  ['MERCARI', false, { ratings: {} }, false],
+  ['MERCARI', false, { ratings: { good: 0, normal: 0, bad: 0 } }, true],
   ['MERCARI', false, { ratings: { good: 0, bad: 1 } }, false],
   ['MERCARI', true, {}, false],
   ['PAYPAY', false, { rating: { total: 0 } }, true],

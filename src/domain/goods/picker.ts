@@ -31,11 +31,12 @@ export function stockLine({ site, selfStore, template }: Goods, sku: SelectedSku
   }
 }
 
-/** A private seller whom nobody has reviewed. Mercari's shops aren't reviewed that way. */
+/** A private seller whom nobody has reviewed. Mercari's shops aren't reviewed that way, and of others nothing is known until they are looked up. */
 export function theSellerHasNoComments({ site, isMercariShops }: Goods, { rating, ratings }: ProductSeller): boolean {
   if (site === 'PAYPAY')
     return !Number(rating?.total)
-  return site === 'MERCARI' && !isMercariShops && ![ratings?.good, ratings?.normal, ratings?.bad].some(Number)
+  const counts = Object.values(ratings ?? {})
+  return site === 'MERCARI' && !isMercariShops && counts.length > 0 && !counts.some(Number)
 }
 
 /**

@@ -83,6 +83,13 @@ export function shownPrices(goods: Goods, sku: SelectedSku, textOf: TextOf): Sho
     .map(({ former = 0, ...price }) => former > price.yen ? { ...price, former } : price)
 }
 
+/** The one price of what is chosen: that which the page shows first. */
+export const chosenPrice = (goods: Goods, sku: SelectedSku, textOf: TextOf): number =>
+  shownPrices(goods, sku, textOf)[0]?.yen ?? sku.price
+
+/** The product's own price, with which later ones are compared; that of what is chosen where its record tells none. */
+export const ownPrice = (goods: Goods, sku: SelectedSku): number => goods.price || sku.price
+
 /** The one price by which it is passed on: of an auction that to buy it at once, if there is one. */
 export const sharedPrice = (goods: Goods, sku: SelectedSku, textOf: TextOf): ShownPrice =>
   shownPrices(goods, sku, textOf).at(-1) ?? productMoney(goods)

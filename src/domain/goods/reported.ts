@@ -4,7 +4,7 @@ import { sellerAvatar } from './sellerCard'
 
 /** What the page on which users report a product or its seller needs of them, under the names of the service's records. */
 export interface ReportedGoods {
-  /** The id that the product's page was opened with. */
+  /** That of the product's page. */
   onlyid: string
   externalProductId: string
   externalProductUrl: string
@@ -16,8 +16,8 @@ export interface ReportedGoods {
   sellerAvatar: string
 }
 
-export function reportedGoods(goods: Goods, onlyid: string, seller: ProductSeller): ReportedGoods {
-  const { externalProductId, externalProductUrl, originSite, title: storeName, image, description: content } = goods
+export function reportedGoods(goods: Goods, seller: ProductSeller): ReportedGoods {
+  const { id: onlyid, externalProductId, externalProductUrl, originSite, title: storeName, image, description: content } = goods
   const sellerOBJ = Object.keys(seller).length > 0 ? seller : ''
   return { onlyid, externalProductId, externalProductUrl, originSite, storeName, image, content, sellerOBJ, sellerAvatar: sellerAvatar(goods, seller) }
 }

@@ -12,7 +12,7 @@ it.each([
 })
 
 it('the scene goes by what is bought', () => {
-  expect([sceneOf({ preOrderType: 'shoppingCart' }), sceneOf({ preOrderType: 'video' })]).toEqual([0, 1177])
+  expect([sceneOf('normal'), sceneOf('video')]).toEqual([0, 1177])
 })
 
 it('an order tells its split and the remarks to Korean sellers only where there are such', () => {

@@ -1,4 +1,3 @@
-import type { PreOrderRequest } from '../cart/purchase'
 import type { CouponRecord } from '../coupons/coupon'
 import type { PayType } from '../payment/payment'
 import type { SavedPhotoChoice } from '../photoService/photoPick'
@@ -34,15 +33,15 @@ interface PointsLimits {
 }
 
 /** `restricted`: in a promotion points pay only for services, and the order has none. */
-export function pointsUse(info: Partial<PreOrderInfo>, limits: PointsLimits): 'none' | 'restricted' | 'open' {
+export function pointsUse(info: Partial<PreOrderInfo>, limits: PointsLimits = {}): 'none' | 'restricted' | 'open' {
   const { isYahoo, isAgent, isMercariAuction, allowsAuctionPoints, isCouponBound } = limits
   if (isYahoo || isAgent || isCouponBound || (isMercariAuction && !allowsAuctionPoints))
     return 'none'
   return info.isActive && !(Number(info.photoSampleServiceTotalPrice) > 0) ? 'restricted' : 'open'
 }
 
-/** The `scene` of a pay call. */
-export const sceneOf = ({ preOrderType }: { preOrderType: PreOrderRequest['preOrderType'] }) => preOrderType === 'video' ? 1177 : 0
+/** The `scene` of a pay call; the type of the goods is "normal" or "video". */
+export const sceneOf = (type: string) => type === 'normal' ? 0 : 1177
 
 /** Sent, not fetched at a store. */
 export const shippingType = 1

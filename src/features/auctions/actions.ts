@@ -15,6 +15,7 @@ import { tw } from '@/platform/toast'
 import { notePage } from '@/platform/topPage'
 import { RequestError, showError } from '@/request/error'
 import { useApp } from '@/store/app'
+import { checkoutAddress } from '@/tracking/purchase/journey'
 
 export function openProduct({ originSite, externalProductId, auctionsImage }: AuctionOrder) {
   useApp().setSiteValue('YAHOO-AUCTIONS')
@@ -35,7 +36,7 @@ export async function toPreOrder(request: PreOrderRequest, title = $t('service.p
   if (!isStillHere())
     return
   useApp().setSiteValue(request.originSite!)
-  uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo } })
+  uigo(checkoutAddress('/pages/users/order_confirm/index', { preOrderNo }))
 }
 
 export const goPayNew = (order: AuctionOrder) => toPreOrder(repayment(order), '支付中...')

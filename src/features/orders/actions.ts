@@ -1,19 +1,21 @@
 import type { OrderRecord } from '@/domain/orders/order'
 import type { UnpaidOrder } from '@/modules/payment/sheet'
 import { reactive } from 'vue'
-import { deleteRefundOrder, getOrderDetail, orderCancel, orderDel, orderTake } from '@/api/orders'
-import { isGone, withRecheck } from '@/composables/loading/recheck'
+import { deleteRefundOrder, getOrderDetail, getOrderList, orderCancel, orderDel, orderTake } from '@/api/orders'
+import { withRecheck } from '@/composables/loading/recheck'
 import { goTransport, openOldPage } from '@/composables/navigation/transfer'
 import { uigo } from '@/composables/navigation/uigo'
 import { goWebView } from '@/composables/navigation/webPages'
 import { copyText } from '@/composables/ui/copy'
 import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
-import { firstLine } from '@/domain/orders/orderButtons'
+import { firstLine, OrderTab } from '@/domain/orders/orderButtons'
 import { forwardingTab, olderForwardingTab, parcelStatusOf } from '@/domain/orders/parcel'
+import { OrderStatus } from '@/domain/orders/states'
 import { orderTypeOf } from '@/domain/payment/resultAddress'
 import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
+import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useQuickBuy } from '@/store/quickBuy'
 import { pointReport } from '@/tracking/pointReport'
@@ -30,14 +32,22 @@ export const siteOf = ({ originSite }: Pick<OrderRecord, 'originSite'>) => findS
 // `reload` shows how the orders stand after a failure: most likely they have moved on, and with them what can be done.
 type Change = (order: OrderRecord, reload: () => unknown) => Promise<unknown>
 
-const removeBy = (call: (id: number) => Promise<unknown>): Change => ({ id, orderId }, reload) =>
-  withRecheck(() => call(id), () => isGone(() => getOrderDetail(orderId)), reload)
+/** A service that is busy refuses to show an order too, and one that was paid meanwhile has only left its tab. */
+async function isGone({ id, orderId }: OrderRecord, tab: number): Promise<boolean> {
+  const isShown = await getOrderDetail(orderId).catch(error => !isRequestError(error, 'refused'))
+  return !isShown && !(await getOrderList({ type: tab, keyword: orderId, page: 1, limit: 20 })).list?.some(order => order.id === id)
+}
 
-export const cancelOrder = removeBy(orderCancel)
-export const deleteOrder = removeBy(id => orderDel(id, 1))
-export const deleteRefund = removeBy(deleteRefundOrder)
-export const receiveOrder: Change = ({ id, orderId, status }, reload) =>
-  withRecheck(() => orderTake(id), async () => (await getOrderDetail(orderId)).status !== status, reload)
+const removeFrom = (tab: number, call: (id: number) => Promise<unknown>): Change => (order, reload) =>
+  withRecheck(() => call(order.id), () => isGone(order, tab), reload)
+
+export const cancelOrder = removeFrom(OrderTab.unpaid, orderCancel)
+export const deleteOrder = removeFrom(OrderTab.done, id => orderDel(id, 1))
+export const deleteRefund = removeFrom(OrderTab.refunds, deleteRefundOrder)
+
+const received: number[] = [OrderStatus.received, OrderStatus.completed]
+export const receiveOrder: Change = ({ id, orderId }, reload) =>
+  withRecheck(() => orderTake(id), async () => received.includes((await getOrderDetail(orderId)).status), reload)
 
 export const ask = (text: string, title = $t('common.tips')) => confirm({ title, text, confirmText: $t('common.define') })
 export const askToCancel = () => ask($t('order_list.confirmCancelOrder'))

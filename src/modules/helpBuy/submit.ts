@@ -6,6 +6,7 @@ import { safeSetStorageSync } from '@/config/storage'
 import { $t } from '@/locale'
 import { notePage } from '@/platform/topPage'
 import { RequestError } from '@/request/error'
+import { checkoutAddress } from '@/tracking/purchase/journey'
 
 /** Has the service check an order, and gives the way to its confirmation; nothing when the user has left the page meanwhile. `from` is where the user returns to after paying. */
 export async function submitToAgent(request: PreOrderRequest<AgentOrderLine>, from: 'info' | 'center') {
@@ -16,5 +17,5 @@ export async function submitToAgent(request: PreOrderRequest<AgentOrderLine>, fr
   if (!isStillHere())
     return undefined
   safeSetStorageSync('PA_orderFrom', from)
-  return (query: object = {}) => uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo: answer.preOrderNo, siteValue: 'purchaseAgent', ...query } })
+  return (query: object = {}) => uigo(checkoutAddress('/pages/users/order_confirm/index', { preOrderNo: answer.preOrderNo, siteValue: 'purchaseAgent', ...query }))
 }

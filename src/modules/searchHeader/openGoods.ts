@@ -9,7 +9,6 @@ import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { pointReport } from '@/tracking/pointReport'
-import { pageAddress } from '@/tracking/purchase/journey'
 
 const isSoldOn = (originSite: string, id: string) => whileLoading(() => marketOf(originSite).detail({ id, originSite }).then(() => true, () => false))
 
@@ -44,7 +43,7 @@ export function inputGoodsId(text: string, { withBunjang }: { withBunjang: boole
   app.setSiteValue(goods.matchedPlatform)
   if (goods.matchedPlatform === 'BUNJANG')
     useSearch().SET_VALUE(goods.goodsId)
-  const way = { url: pageAddress(goods.url), ...slideIn }
+  const way = { url: goods.url, ...slideIn }
   if (goods.replacesPage)
     uni.redirectTo(way)
   else

@@ -20,8 +20,8 @@ const reporterOf = <Entry>(funnel: Reporter<Entry>, entry: Entry) => ({
 export function followCheckout(gsChain?: string) {
   const funnel = entryFunnels.find(({ resolveEntry }) => resolveEntry(gsChain))
   if (!funnel)
-    return reporterOf(cartFunnel, cartFunnel.resolveEntries(gsChain))
+    return { ...reporterOf(cartFunnel, cartFunnel.resolveEntries(gsChain)), isCart: true }
   const entry = funnel.resolveEntry(gsChain)
   funnel.checkoutContext.start({ entry, source_page: funnel.labels[entry] })
-  return reporterOf<string>(funnel, entry)
+  return { ...reporterOf<string>(funnel, entry), isCart: false }
 }

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { appendGsChainFromRoute, getPreviousRoute } from '../route'
-import { pageAddress } from './journey'
+import { checkoutAddress, resultsAddress } from './journey'
 
 function standOn(route: string, options: Record<string, string> = {}) {
   vi.stubGlobal('getCurrentPages', () => [{ route, $page: { options } }])
@@ -12,11 +12,19 @@ const result = '/subPackages/pagesOther/payResult/index'
 it.each<[string, Record<string, string>, string, Record<string, unknown>, string]>([
   ['from a goods page, all that tells how the purchase began', { id: '7', gsChain: 'home_gang', fromChain: 'a&b=c', sourcePage: '签到', funnelStep: 'detail_view' }, confirm, { preOrderNo: 'P1' }, `${confirm}?preOrderNo=P1&gsChain=home_gang&fromChain=a%26b%3Dc&sourcePage=%E7%AD%BE%E5%88%B0&funnelStep=detail_view`],
   ['what the caller knows better', { gsChain: 'home_gang', gsChainSiteId: 'A' }, `${result}?gsChain=cart_base`, {}, `${result}?gsChain=cart_base&gsChainSiteId=A`],
-  ['from a site\'s own page, how the user came to the site that is searched', { siteValue: 'A', gsChain: 'category_site' }, '/subPackages/search/goodsList/index', {}, '/subPackages/search/goodsList/index?gsChain=category_site'],
-  ['nothing outside the checkout', { gsChain: 'home_gang' }, '/pages/index/index', { a: '', b: null, c: 0 }, '/pages/index/index?c=0'],
-])('a page hears %s', (_, options, path, query, address) => {
+])('a page of the checkout hears %s', (_, options, path, query, address) => {
   standOn('subPackages/pagesOther/goods_details/index', options)
-  expect(pageAddress(path, query)).toBe(address)
+  expect(checkoutAddress(path, query)).toBe(address)
+})
+
+it.each([
+  ['category_site', '/results?gsChain=category_site&fromChain=a'],
+  ['home_keyword', '/results?gsChain=home_keyword&fromChain=a'],
+  ['home_gang', '/results?fromChain=a'],
+  ['home_site', '/results?fromChain=a'],
+])('a search on the page of a site that was reached by %s opens %s', (gsChain, address) => {
+  standOn('subPackages/pagesB/selfOperatedMall/index', { siteValue: 'A', gsChain, fromChain: 'a' })
+  expect(resultsAddress('/results')).toBe(address)
 })
 
 it.each([

@@ -1,20 +1,25 @@
 import { addQuery, hasQuery } from '@/utils/address'
 import { getCurrentPageOptions } from '../route'
 
+type Query = Record<string, unknown>
+
 /** What addresses tell of how a purchase began: the funnel and its entry, the block and the page that showed the product. */
 const isContext = (name: string) => /^(?:gsChain|funnel)|^(?:fromChain|sourcePage)$/.test(name)
 
-/** What follows on the goods page, up to the result of the payment; and results, for a search that a site's own page begins. */
-const goesOn = /^\/?(?:pages\/users\/order_confirm|subPackages\/(?:pagesOther\/payResult|pages\/paymentResult|search\/goodsList|search\/goods_allSearchList)|(?:subPackages\/pagesOther|pages)\/order_pay_status)\//
+function withContext(path: string, query: Query, options: Query): string {
+  const address = addQuery(path, query)
+  const context = Object.entries(options).filter(([name]) => isContext(name) && !hasQuery(address, name))
+  return addQuery(address, Object.fromEntries(context))
+}
+
+/** The address of a page on which a purchase goes on. It also says how that began, as the page in front knows it, unless the query says it already. */
+export const checkoutAddress = (path: string, query: Query = {}) => withContext(path, query, getCurrentPageOptions())
 
 /**
- * The address of a page with what it is to know; see `addQuery`. Where a purchase goes on, the page also hears how it
- * began, from the page in front, unless the address says it already.
+ * The same for the results of a search. Users whom the home page only led to a site search there on their own, which is
+ * no step of its funnel; it remembers them for the product that they open.
  */
-export function pageAddress(path: string, query?: Record<string, unknown>): string {
-  const address = addQuery(path, query)
-  if (!goesOn.test(address))
-    return address
-  const context = Object.entries(getCurrentPageOptions()).filter(([name]) => isContext(name) && !hasQuery(address, name))
-  return addQuery(address, Object.fromEntries(context))
+export function resultsAddress(path: string, query: Query = {}): string {
+  const { gsChain, ...others } = getCurrentPageOptions()
+  return withContext(path, query, gsChain === 'home_gang' || gsChain === 'home_site' ? others : { gsChain, ...others })
 }

@@ -3,7 +3,7 @@ import type { PreOrderRequest } from '@/domain/cart/purchase'
 import { mercariPreOrderApi, preOrderApi } from '@/api/preOrders'
 import { notePage } from '@/platform/topPage'
 import { errorCodeOf, showError } from '@/request/error'
-import { pageAddress } from './journey'
+import { checkoutAddress } from './journey'
 
 type Kind = PreOrderRequest['preOrderType']
 type Lines = PreOrderRequest['orderDetails']
@@ -25,7 +25,7 @@ async function handOff(preparing: Promise<PreOrder>, journey: { fromChain?: stri
   uni.showLoading({ title: 'loading', mask: true })
   const order = await preparing.finally(uni.hideLoading).catch(refuse)
   if (isStillHere())
-    uni.navigateTo({ url: pageAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
+    uni.navigateTo({ url: checkoutAddress('/pages/users/order_confirm/index', { preOrderNo: order.preOrderNo, orderCartType: 1, ...journey }) })
   return order
 }
 

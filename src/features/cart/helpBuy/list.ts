@@ -4,7 +4,7 @@ import { computed, shallowRef, watch } from 'vue'
 import { delPurchaseAgentList, getPurchaseAgentList, getPurchaseAgentListCount, getPurchaseAgentListDetail, purchaseAgentListChangeNum } from '@/api/purchasingAgent'
 import { useLoad } from '@/composables/loading/load'
 import { usePagedList } from '@/composables/loading/paging'
-import { isGone, withRecheck } from '@/composables/loading/recheck'
+import { withRecheck } from '@/composables/loading/recheck'
 import { COUNT_CHANGE_TYPE } from '@/domain/cart/quantity'
 import { quantitySignature } from '@/domain/cart/shops'
 import { useApp } from '@/store/app'
@@ -36,10 +36,11 @@ export function useHelpBuyList(onChange: () => void) {
 
   /** Loads in the background, and tells whether lines or quantities are others now. */
   async function compare(): Promise<boolean> {
-    const before = quantitySignature(lines.value)
+    const before = lines.value
     count.reload()
     await list.update()
-    return before !== quantitySignature(lines.value)
+    // The reader may have scrolled to further ones meanwhile.
+    return quantitySignature(before) !== quantitySignature(lines.value.slice(0, before.length))
   }
 
   const steps = new Set<Promise<unknown>>()
@@ -64,8 +65,9 @@ export function useHelpBuyList(onChange: () => void) {
 
   /** Those that the service has deleted go, also when others fail. */
   async function remove(gone: AgentListLine[]) {
-    const outcomes = await Promise.allSettled(gone.map(({ id }) =>
-      withRecheck(() => delPurchaseAgentList(id), () => isGone(() => getPurchaseAgentListDetail({ id })))))
+    const { length } = lines.value
+    const isDeleted = async (id: AgentListLine['id']) => !(await getPurchaseAgentList({ page: 1, limit: length })).list?.some(line => line.id === id)
+    const outcomes = await Promise.allSettled(gone.map(({ id }) => withRecheck(() => delPurchaseAgentList(id), () => isDeleted(id))))
     onChange()
     const deleted = gone.filter((_, place) => outcomes[place].status === 'fulfilled')
     toBuy.remove(deleted)

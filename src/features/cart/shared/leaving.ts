@@ -6,6 +6,7 @@ import { GATE_REASONS } from '@/domain/cart/checkout'
 import { goodsTotal } from '@/domain/cart/totals'
 import { notePage } from '@/platform/topPage'
 import { cartFunnel } from '@/tracking/funnels'
+import { checkoutAddress } from '@/tracking/purchase/journey'
 import { useCartPage } from '../page'
 
 const kinds = {
@@ -37,7 +38,7 @@ export function useWayToCheckout(list: keyof typeof kinds) {
       if (!isStillHere())
         return
       leaveFor('checkout')
-      uigo({ path: '/pages/users/order_confirm/index', data: { preOrderNo, ...data, ...cartFunnel.buildQuery(entries) } })
+      uigo(checkoutAddress('/pages/users/order_confirm/index', { preOrderNo, ...data, ...cartFunnel.buildQuery(entries) }))
     },
   }
 }

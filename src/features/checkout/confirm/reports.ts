@@ -7,6 +7,7 @@ import { payResultPage } from '@/domain/payment/resultAddress'
 import { LOAD_STATUS } from '@/tracking/chains/checkoutReporter'
 import { cartFunnel, followCheckout } from '@/tracking/funnels'
 import { reportPayforSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
+import { checkoutAddress } from '@/tracking/purchase/journey'
 import { buildPaymentStatContext } from '@/tracking/purchase/paymentStatContext'
 import { appendPayResultGoodsFunnelParams, resolvePayResultGoodsFunnelForOrderConfirm } from '@/tracking/purchase/payResultGoodsFunnel'
 import { getCurrentRoute } from '@/tracking/route'
@@ -47,6 +48,8 @@ export function useCheckoutReports(checkout: Checkout) {
     use_integral: form.useIntegral,
   })
 
+  const paymentInitiated = () => funnel.trackPaymentInitiate({ ...payment(), order_id: checkout.orderNo })
+
   const agreedTo = (sceneCode: string, title: string, more?: object) =>
     recordConsent(sceneCode, title, { extraData: { ...more, productId: checkout.lines.map(({ productId }) => productId).join() } })
 
@@ -59,9 +62,12 @@ export function useCheckoutReports(checkout: Checkout) {
       const [{ productId, goodsInfoBase, externalProductId, attrValueId }] = checkout.lines
       const goodsId = String(productId || goodsInfoBase?.productItem?.productId || externalProductId || '')
       reportPayforSuccess({ goodsId, skuId: String(attrValueId || ''), fromChain }, { orderNo: checkout.orderNo, source: '立即购买' })
+      if (funnel.isCart)
+        paymentInitiated()
     },
 
-    paymentInitiated: () => funnel.trackPaymentInitiate({ ...payment(), order_id: checkout.orderNo }),
+    /** For the cart's funnel a payment begins with its order, which may be all that comes of it. */
+    paymentAuthorized: () => funnel.isCart || paymentInitiated(),
 
     payCallSent() {
       const title = checkout.kind.isAgent ? '立即结算事项确认' : '立即结算-阅读并同意《跨境消费者告知及跨境交易相关协议》，授权本人信息用于跨境交易相关事宜'
@@ -74,7 +80,7 @@ export function useCheckoutReports(checkout: Checkout) {
     buildPayResultUrl({ orderNo, outTradeNo }: { orderNo: string, outTradeNo?: string }) {
       const { isAgent, isPaidAsAuction } = checkout.kind
       const { couponFee, deductionPrice, payFee } = checkout.info ?? {}
-      return appendPayResultGoodsFunnelParams(addQuery(payResultPage, {
+      return checkoutAddress(appendPayResultGoodsFunnelParams(addQuery(payResultPage, {
         orderNo,
         orderType: isAgent ? 'agent' : query.orderType || 'normal',
         payType: checkout.pay.type,
@@ -87,7 +93,7 @@ export function useCheckoutReports(checkout: Checkout) {
         useIntegral: Number(form.useIntegral),
         integralAmount: Number(deductionPrice) || 0,
         payAmount: Number(payFee) || 0,
-      }), repurchase)
+      }), repurchase))
     },
   }
 }

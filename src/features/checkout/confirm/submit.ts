@@ -166,7 +166,7 @@ export function useSubmit(checkout: Checkout) {
   async function send(params: PayParams) {
     const { orderNo, kind } = checkout
     reports.payCallSent()
-    const answer = await payCallOf(kind).call({ ...params, orderNo, scene: sceneOf(checkout.info!), statContext: reports.statContext() })
+    const answer = await payCallOf(kind).call({ ...params, orderNo, scene: sceneOf(checkout.info!.preOrderType === 'video' ? 'video' : 'normal'), statContext: reports.statContext() })
     if (!kind.isAgent)
       safeSetStorageSync('checkNoticeStatus_orderconfirm', true)
     // A first purchase opens quick buy to the user.
@@ -195,7 +195,7 @@ export function useSubmit(checkout: Checkout) {
     const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
     if (payAuthorizationToken === undefined)
       return
-    reports.paymentInitiated()
+    reports.paymentAuthorized()
     const { orderType } = payCallOf(kind)
     const outcome = await payment.pay({ payType, orderNo, orderType, card, payAuthorizationToken, send, buildResultUrl: reports.buildPayResultUrl })
     if (outcome && !isRequestError(outcome.error, 'login'))

@@ -5,6 +5,7 @@ import { resolveAgreementArticleId } from '@/api/agreements'
 import { getArticleDetails } from '@/api/articles'
 import { getNewsRead } from '@/api/notices'
 import { useLoad } from '@/composables/loading/load'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { uigo } from '@/composables/navigation/uigo'
 import { RequestError } from '@/request/error'
 import { useApp } from '@/store/app'
@@ -17,7 +18,7 @@ export function useArticle({ id, key }: { id?: string, key?: string }) {
   function setArticleId(id: Article['id']) {
     articleId.value = id
     if (id && app.isLogin)
-      getNewsRead(id).then(app.getNewsUnreadNum, () => {})
+      getNewsRead(id).then(() => loadWithRetry(app.getNewsUnreadNum), () => {})
   }
 
   async function resolveByKey(key: string) {

@@ -13,10 +13,11 @@ import { notePage } from '@/platform/topPage'
 import { useApp } from '@/store/app'
 import { useCartSelection } from '@/store/cartSelection'
 import { reportAddToCartFail, reportAddToCartSuccess, reportBuyNow } from '@/tracking/purchase/goodsPurchaseTrack'
+import { checkoutAddress } from '@/tracking/purchase/journey'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
-export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {
+export function useOrders({ isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {
   /** How often something went into the cart from this page. */
   const additions = ref(0)
 
@@ -49,12 +50,11 @@ export function useOrders({ options, isPickerOpen }: PurchaseHost, { rules, mark
     const { preOrderNo } = await whileLoading(() => market.value.preOrder!(requestData), $t('goods_details.placingOrder'))
     reportBuyNow(tracked(), { requestData, source: '立即购买' })
     isPickerOpen.value = false
-    const { fromChain, gsChain, sourcePage } = options.value
     if (!isStillHere())
       return
     // The confirmation goes by the current site, which a template page hasn't changed so far.
     useApp().setSiteValue(item.site)
-    uigo({ path: appendPayResultGoodsFunnelParams('/pages/users/order_confirm/index', repurchase()), data: { preOrderNo, orderCartType: 1, fromChain, gsChain, sourcePage } })
+    uigo(checkoutAddress(appendPayResultGoodsFunnelParams('/pages/users/order_confirm/index', repurchase()), { preOrderNo, orderCartType: 1 }))
   }
 
   return { additions, addToCart, preOrder }

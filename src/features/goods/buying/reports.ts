@@ -1,7 +1,7 @@
 import type { PurchaseHost } from './host'
 import type { FunnelStep, PayResultGoodsFunnelContext } from '@/tracking/purchase/payResultGoodsFunnel'
 import { onLoad } from '@dcloudio/uni-app'
-import { shownPrices } from '@/domain/goods/prices'
+import { chosenPrice } from '@/domain/goods/prices'
 import { $t } from '@/locale'
 import { useQuickBuy } from '@/store/quickBuy'
 import { trackProductAddCartClick } from '@/tracking/funnels'
@@ -26,7 +26,7 @@ export function usePurchaseReports({ goods, productSelect, selectedAttrLabel, si
     trackFunnel('detail_view')
   })
 
-  const price = () => shownPrices(goods.value!, productSelect.value!, $t)[0]?.yen ?? productSelect.value!.price
+  const price = () => chosenPrice(goods.value!, productSelect.value!, $t)
 
   const tracked = () => ({
     goodsId: goods.value!.cptProductId,

@@ -106,7 +106,6 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
     site.value = query.originSite || query.siteValue || query.site || site.value
     type.value = query.type || 'normal'
     preview.value = takePreview(query.id, query.img)
-    app.PRODUCT_TYPE(type.value)
     open(query)
   })
 

@@ -12,9 +12,9 @@ import { translateComments, translateGoods, translateSeller, translateSku } from
 import { useTranslation } from '../translation/translation'
 
 /** What the page offers besides buying. `GoodsExtras.vue` draws its sheets and dialogs. */
-export function useExtras({ site, askedId }: Entry, { goods, askAgain }: Product, selection: Selection, { seller, reply }: LookUps, reporter: GoodsReporter) {
+export function useExtras({ site, askedId }: Entry, { goods, askAgain }: Product, selection: Selection, { seller, reply, getMercariSellerInfo: lookUpSeller }: LookUps, reporter: GoodsReporter) {
   const { productSelect, selectedAttrLabel } = selection
-  const collectable = (shownGoods: Goods) => collectableOf(shownGoods, seller.value, { id: askedId.value, site: site.value })
+  const collectable = (shownGoods: Goods) => collectableOf(shownGoods, productSelect.value!, seller.value, { id: askedId.value, site: site.value })
   const { shown, translation } = useTranslation({
     goodsId: () => goods.value?.id ?? '',
     from: () => goods.value?.site === 'BUNJANG' ? 'korean' : 'japanese',
@@ -37,7 +37,7 @@ export function useExtras({ site, askedId }: Entry, { goods, askAgain }: Product
     },
     extras: {
       translation,
-      favourites: useFavourites(() => goods.value && collectable(goods.value), async () => collectable(await askAgain()), reporter),
+      favourites: useFavourites(() => goods.value && collectable(goods.value), { askAgain: async () => collectable(await askAgain()), lookUpSeller }, reporter),
       /** These two are there whenever the product is shown. */
       sharing: shallowRef<InstanceType<typeof GoodsShare>>(),
       messageSheet: shallowRef<{ open: () => void }>(),

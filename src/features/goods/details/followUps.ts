@@ -7,9 +7,11 @@ import { ref, watch } from 'vue'
 import { getCartCountsV2 } from '@/api/cart'
 import { saveUserFootprint } from '@/api/footprints'
 import { TEST_PICTURE_PREFIX } from '@/config/hosts'
+import { goodsIds } from '@/domain/goods/ids'
+import { ownPrice } from '@/domain/goods/prices'
 import { useApp } from '@/store/app'
 
-/** Their footprints have the product's price, whatever is chosen. */
+/** As on template sites, their footprints have the product's price, whatever is chosen. */
 const sitesWithOnePrice = ['MERCARI', 'SELFSTORE', 'RAKUTEN', 'ZOZOTOWN']
 
 /** What the product has to do with the user who is logged in. What fails stays as it was. */
@@ -24,18 +26,22 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
       cartCount.value = count
   }
 
-  const saveFootPrint = ({ site: key, id, image, title, price, convertPrice, mercari, yahoo, template }: Goods) => saveUserFootprint({
-    footprintId: key === 'RAKUTEN' ? id : askedId.value,
-    picture: mercari || template ? image.replace(TEST_PICTURE_PREFIX, '') : image,
-    name: title,
-    price: sitesWithOnePrice.includes(key) || (template && price) ? price : productSelect.value?.price,
-    convertPrice: yahoo?.convertAuctionsPrice || convertPrice || productSelect.value!.convertPrice,
-    originSite: site.value,
-    type: 0,
-    status: 'ITEM_STATUS_ON_SALE',
-    currency: 'JPY',
-    ...mercari?.auction && { itemType: 'auction' },
-  })
+  function saveFootPrint(shown: Goods) {
+    const { site: key, image, title, convertPrice, mercari, yahoo, template } = shown
+    const sku = productSelect.value!
+    return saveUserFootprint({
+      footprintId: goodsIds(shown, sku, askedId.value).footprint,
+      picture: mercari || template ? image.replace(TEST_PICTURE_PREFIX, '') : image,
+      name: title,
+      price: template || sitesWithOnePrice.includes(key) ? ownPrice(shown, sku) : sku.price,
+      convertPrice: yahoo?.convertAuctionsPrice || convertPrice || sku.convertPrice,
+      originSite: site.value,
+      type: 0,
+      status: 'ITEM_STATUS_ON_SALE',
+      currency: 'JPY',
+      ...mercari?.auction && { itemType: 'auction' },
+    })
+  }
 
   /** On template sites the variants that the user looks through leave no footprints of their own. */
   function processLoginData(shown: Goods) {

@@ -78,7 +78,7 @@ export function useLookUps({ site, askedId }: Entry, { goods }: Product) {
     /** False once Mercari has said that it has nothing similar: the section and its tab go. */
     isShowPast3: computed(() => similar.data?.length !== 0),
 
-    /** For when the description comes near. These three may be called at every scroll, on any site. */
+    /** For when the description comes near, or the seller counts. These three may be called at every scroll, on any site. */
     getMercariSellerInfo: onceForMercari(useRetry(async () => {
       const { id, shopId } = goods.value!.seller
       sellerExtras.value = await getMercariSellerInfo({ sellerId: id || shopId || '' })

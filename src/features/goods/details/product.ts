@@ -74,11 +74,18 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
     return false
   }
 
-  const refresh = useRetry(async () => failure.value || getGoodsDetails(true, (error) => {
+  let refreshedId = ''
+  // Who has turned to another variant meanwhile waits for that one, or has it.
+  const tryRefresh = useRetry(async () => failure.value || refreshedId !== askedId.value || getGoodsDetails(true, (error) => {
     if (isRequestError(error, 'offline'))
       throw error
     handleError(error)
   }))
+
+  function refresh() {
+    refreshedId = askedId.value
+    return tryRefresh()
+  }
 
   /** What is shown meanwhile is another variant, or out of date: nobody may act on it. */
   const retry = () => goods.value ? whileLoading(() => getGoodsDetails(false)) : getGoodsDetails()

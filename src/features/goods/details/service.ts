@@ -1,6 +1,7 @@
 import type { GoodsPage } from './page'
 import { serviceTransfer } from '@/composables/navigation/customerService'
 import { cdnUrl } from '@/config/pictures'
+import { goodsIds } from '@/domain/goods/ids'
 
 /** Opens the chat with customer service, which is shown the product as the user has chosen it. */
 export function kefuClick({ entry: { site, askedId }, product: { goods }, selection: { productSelect }, reports: { sendEvent, sendDetailEvent } }: GoodsPage) {
@@ -8,14 +9,13 @@ export function kefuClick({ entry: { site, askedId }, product: { goods }, select
   sendDetailEvent('product_detail_service_click')
   const { originSite, title } = goods.value!
   const { image, price } = productSelect.value!
-  // The chat service wants an id that is an address spelled without slashes.
-  const productId = askedId.value.replaceAll('://', '__h__').replaceAll('/', '__d__')
+  const { chat, chatCard } = goodsIds(goods.value!, productSelect.value!, askedId.value)
   serviceTransfer(1, {
-    msg: `来源_商品详情_${site.value}_${productId}`,
+    msg: `来源_商品详情_${site.value}_${chat}`,
     cardType: 1,
     originSite: originSite || site.value,
     imageUrl: cdnUrl(image),
-    productId,
+    productId: chatCard,
     productPrice: price,
     productName: title,
   })

@@ -37,12 +37,13 @@ export function useAppeal(id: string, site: string) {
       timer = setTimeout(ask, pollPause)
   }
 
-  const findFiled = async () => app.isLogin && reviewState(await getProductSensitiveAppeal(product)) === 'aiPendingSelf'
-
   async function file() {
     if (isFiling.value)
       return
     isFiling.value = true
+    // After the AI a person decides.
+    const next = state.value === 'aiRejected' ? 'manualPending' : 'aiPendingSelf'
+    const findFiled = async () => app.isLogin && reviewState(await getProductSensitiveAppeal(product)) === next
     try {
       await withRecheck(() => sensitiveWordAppeal({ ...product, originSite: site.toUpperCase() }), findFiled, ask)
       tw($t('goods_return.applySuccess'))

@@ -1,22 +1,25 @@
 import type { Collectable } from './favourites'
 import type { Goods, Wanted } from '@/domain/goods/goods'
+import type { SelectedSku } from '@/domain/goods/selection'
 import type { ProductSeller } from '@/domain/product/product'
+import { goodsIds } from '@/domain/goods/ids'
+import { ownPrice } from '@/domain/goods/prices'
 import { getSellerId } from '@/domain/goods/seller'
 import { sellerAvatar, sellerName } from '@/domain/goods/sellerCard'
 
-/** ZOZOTOWN's goods are kept by the address that the page was opened with. */
-export function collectableOf(goods: Goods, seller: ProductSeller, { id: askedId, site }: Wanted): Collectable {
-  const { id, title, image, price, otPrice, convertPrice, rakuten, zozotown } = goods
+export function collectableOf(goods: Goods, sku: SelectedSku, seller: ProductSeller, { id: askedId, site }: Wanted): Collectable {
+  const { id, title, image, price, otPrice, convertPrice, rakuten, zozotown, template } = goods
+  const { favourite } = goodsIds(goods, sku, askedId)
   return {
     id,
-    ...rakuten ? { isCollect: rakuten.isCollect } : { statusId: zozotown ? askedId : id },
+    ...rakuten ? { isCollect: rakuten.isCollect } : { statusId: favourite },
     product: {
-      collectProductId: zozotown ? encodeURIComponent(askedId) : id,
+      collectProductId: zozotown ? encodeURIComponent(favourite) : favourite,
       originSite: site,
       storeName: title,
       category: goods.yahoo || goods.mercari?.auction ? 'auction' : 'product',
       image,
-      price,
+      price: template ? ownPrice(goods, sku) : price,
       otPrice,
       convertPrice,
     },

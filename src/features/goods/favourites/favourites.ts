@@ -34,8 +34,15 @@ function useToggle() {
   return { isOn, set, lookUp, toggle }
 }
 
-/** Whether the user keeps a product and follows its seller. `askAgain` reads a new record. A look-up that fails leaves what was there. */
-export function useFavourites(collectable: () => Collectable | undefined, askAgain: () => Promise<Collectable>, { sendEvent, sendDetailEvent }: GoodsReporter) {
+interface Later {
+  /** Reads a new record. */
+  askAgain: () => Promise<Collectable>
+  /** Until then, what `collectable` says of the seller may lack something. */
+  lookUpSeller: () => Promise<unknown>
+}
+
+/** Whether the user keeps a product and follows its seller. A look-up that fails leaves what was there. */
+export function useFavourites(collectable: () => Collectable | undefined, { askAgain, lookUpSeller }: Later, { sendEvent, sendDetailEvent }: GoodsReporter) {
   const app = useApp()
   const kept = useToggle()
   const followed = useToggle()
@@ -79,9 +86,11 @@ export function useFavourites(collectable: () => Collectable | undefined, askAga
     uni.$emit('goodsCollectChanged', { productId, isCollected, productInfo })
   }
 
-  function changeSeller(isCollected: boolean) {
+  async function changeSeller(isCollected: boolean) {
+    if (isCollected)
+      await lookUpSeller()
     const { seller, product: { originSite } } = collectable()!
-    return setFollowed({ ...seller, originSite }, isCollected)
+    await setFollowed({ ...seller, originSite }, isCollected)
   }
 
   function setCollect() {

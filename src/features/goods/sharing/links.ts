@@ -7,6 +7,8 @@ export interface SharedGoods {
   page: string
   /** What that page opens it by. */
   id: string
+  /** The same for who scans the poster. */
+  posterId: string
   site: string
   title: string
   image: string

@@ -11,7 +11,7 @@ import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
 import { fetchOriginSiteList } from '@/store/siteList'
-import { pageAddress } from '@/tracking/purchase/journey'
+import { addQuery } from '@/utils/address'
 import { sleep } from '@/utils/sleep'
 
 /** What the address of the home page says, decoded. */
@@ -57,7 +57,7 @@ async function openOrder(externalProductId: string, qvnToken = '') {
   if (token)
     logIn(token, user as UserInfo)
   if (orderNo)
-    uni.navigateTo({ url: pageAddress('/subPackages/pagesOther/order_details/index', { order_id: orderNo }), ...slideIn })
+    uni.navigateTo({ url: addQuery('/subPackages/pagesOther/order_details/index', { order_id: orderNo }), ...slideIn })
 }
 
 /** Does what a link to the home page asks for, which may be several things at once. */

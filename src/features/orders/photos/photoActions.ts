@@ -12,6 +12,10 @@ import { markOrdersChanged } from '../actions'
 import { complaintPage, photoPurchasePage } from '../pages'
 import { say } from './texts'
 
+const refunded: number[] = [PhotoStatus.refunded, PhotoStatus.cancelled]
+/** The time to confirm has run on meanwhile, and may be over. */
+const withdrawn: number[] = [PhotoStatus.uploaded, PhotoStatus.confirmed]
+
 interface Page {
   /** The number of the photo service. */
   no: string
@@ -21,18 +25,19 @@ interface Page {
 
 /** The buttons of a photo service's page, and the retake that its sheet asks for. */
 export function photoActions({ detailStatus, orderNo, photoSamplesInfo: service, saleVo }: PhotoServiceDetail, { no, reload, chooseRetake }: Page) {
-  async function askAndCall(title: string, text: string, call: () => Promise<unknown>, done = $t('order_details.actionSuccess')) {
+  /** `outcomes` are the statuses that tell of success, since the warehouse or the time may change the status as well. */
+  async function askAndCall(title: string, text: string, call: () => Promise<unknown>, outcomes: number[], done = $t('order_details.actionSuccess')) {
     if (!await confirm({ title, text, confirmText: $t('common.define'), align: text.includes('\n') ? 'left' : 'center' }))
       return
-    await withRecheck(call, async () => (await getServiceDetailsApi(no)).detailStatus !== detailStatus, reload)
+    await withRecheck(call, async () => outcomes.includes((await getServiceDetailsApi(no)).detailStatus), reload)
     tw(done, 'success')
     markOrdersChanged()
     await reload()
   }
 
   const withdraw = () => detailStatus === PhotoStatus.retakeReview
-    ? askAndCall(say('withdrawApplication'), say('withdrawApplicationTips2'), () => cancelRevokeRephoto(no))
-    : askAndCall(say('withdrawApplication'), say('withdrawApplicationTips1'), () => cancelApplyAfterSales(no, saleVo?.saleId ?? ''))
+    ? askAndCall(say('withdrawApplication'), say('withdrawApplicationTips2'), () => cancelRevokeRephoto(no), withdrawn)
+    : askAndCall(say('withdrawApplication'), say('withdrawApplicationTips1'), () => cancelApplyAfterSales(no, saleVo?.saleId ?? ''), [...withdrawn, PhotoStatus.retakeRejected])
 
   const buttons: Record<PhotoButton, { label: string, run: () => unknown, isMain?: boolean }> = {
     contact: { label: $t('common.customer'), run: () => serviceTransfer(1, { msg: `来源_商品服务订单_订单ID_${no}` }) },
@@ -42,15 +47,15 @@ export function photoActions({ detailStatus, orderNo, photoSamplesInfo: service,
     confirm: {
       label: say('confirmedWithoutError'),
       isMain: true,
-      run: () => askAndCall(say('confirmedWithoutError'), say('confirmedWithoutErrorTips'), () => testConfirm(service.id)),
+      run: () => askAndCall(say('confirmedWithoutError'), say('confirmedWithoutErrorTips'), () => testConfirm(service.id), [PhotoStatus.confirmed]),
     },
     refund: {
       label: $t('common.applyForMoney'),
-      run: () => askAndCall($t('common.applyForMoney'), say('applyForRefundForThisInspectionService'), () => photoRefund(no), $t('common.refundSuccessful')),
+      run: () => askAndCall($t('common.applyForMoney'), say('applyForRefundForThisInspectionService'), () => photoRefund(no), refunded, $t('common.refundSuccessful')),
     },
     cancel: {
       label: say('cancelInspection'),
-      run: () => askAndCall(say('cancelInspection'), say('cancelInspectionTips'), () => cancelPhotoSamples(no)),
+      run: () => askAndCall(say('cancelInspection'), say('cancelInspectionTips'), () => cancelPhotoSamples(no), refunded),
     },
     upgrade: {
       label: say('upgradeService'),
@@ -58,5 +63,5 @@ export function photoActions({ detailStatus, orderNo, photoSamplesInfo: service,
       run: () => uigo({ path: photoPurchasePage, data: { oldId: no, orderId: orderNo, recommend: service.recommendServiceType } }),
     },
   }
-  return { buttons, retake: (kind: number) => askAndCall(say('retakePhotoTitle'), say('retakeThePhotoTips'), () => applyRephoto(no, kind)) }
+  return { buttons, retake: (kind: number) => askAndCall(say('retakePhotoTitle'), say('retakeThePhotoTips'), () => applyRephoto(no, kind), [PhotoStatus.retakeReview]) }
 }

@@ -1,7 +1,10 @@
+import type { ListRules } from './listRules'
 import type { SiteSearch } from '@/domain/search/searchConfig'
 import { describe, expect, it, vi } from 'vitest'
+import { effectScope, ref } from 'vue'
 import { getBrandsList } from '@/api/searchFilters'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
+import { useGoods } from './goods'
 import { siteFilterRecord } from './kept'
 import { loadGroups } from './pickers/options'
 import { siteListRules } from './siteList'
@@ -78,4 +81,22 @@ it('keeps brands for three days, beside the lists of the search', async ({ onTes
   await loadGroups('mercari', 'brand')
   expect(getBrandsList).toHaveBeenCalledTimes(2)
   expect(getStorageSync('threeDayTimestamp')).toEqual({ mercari_ColorList: 5, mercari: Date.now() + 259_200_000 })
+})
+
+it('an update of a site that doesn\'t say where its goods end keeps all pages; one that comes again is the last', async () => {
+  const rules = ref<ListRules>({
+    ...siteListRules('HARDOFF', false),
+    queryOf: (_, page) => ({ page }),
+    ask: async ({ page }) => ({ list: [{ id: `${Math.min(Number(page), 3)}` }] }),
+    fullPage: 1,
+  })
+  const goods = effectScope().run(() => useGoods('HARDOFF', rules, ref(searchOf({})), () => {}))!
+  const told = () => [goods.state, goods.batches.flat().map(({ id }) => id).join('')]
+  for (let page = 0; page < 3; page++)
+    await goods.more()
+  await goods.update()
+  expect(told()).toEqual(['ready', '012'])
+  await goods.more()
+  await goods.more()
+  expect(told()).toEqual(['end', '0123'])
 })

@@ -4,18 +4,19 @@ import { uigo } from '@/composables/navigation/uigo'
 import { allSiteResultsPage } from '@/config/pages'
 import { isSameSite } from '@/domain/sites/siteList'
 import { useSearch } from '@/store/search'
+import { resultsAddress } from '@/tracking/purchase/journey'
 
 /** The results of all sites take this page's place when its address says so, or when the user chooses them. */
 export function useHandOver() {
-  const { siteValue, gsChain, sourcePage } = useQuery()
+  const { siteValue } = useQuery()
   const isHandedOver = ref(isSameSite(siteValue, 'all'))
 
-  function goToAllSites(data?: Record<string, unknown>) {
+  function goToAllSites() {
     isHandedOver.value = true
     useSearch().SET_SEARCH_ALL(true)
-    uigo({ type: 'closePageGo', path: allSiteResultsPage, data })
+    uigo({ type: 'closePageGo', path: resultsAddress(allSiteResultsPage) })
   }
 
-  onMounted(() => isHandedOver.value && goToAllSites({ gsChain, sourcePage }))
+  onMounted(() => isHandedOver.value && goToAllSites())
   return { isHandedOver, goToAllSites }
 }

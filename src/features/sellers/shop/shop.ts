@@ -15,7 +15,7 @@ import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { getSearchSourcePage, homeFunnel, searchFunnel } from '@/tracking/funnels'
 import { pointReport } from '@/tracking/pointReport'
-import { pageAddress } from '@/tracking/purchase/journey'
+import { addQuery } from '@/utils/address'
 import { Debounce } from '@/utils/debounce'
 import { getShopPage } from './sources'
 
@@ -98,7 +98,7 @@ export function useShop(seller: Seller) {
     const path = place.value.isTempSite ? templatePage : detailsPage
     const data = { siteValue: site, id: product.id, ...zone ? homeFunnel.buildQuery(zone) : searchFunnel.buildQuery('seller') }
     syncSiteValueFromUrl({ path, data })
-    uni.navigateTo({ url: pageAddress(path, data), ...slideIn })
+    uni.navigateTo({ url: addQuery(path, data), ...slideIn })
   })
 
   onShow(() => searchFunnel.trackWithEvent('sellerDetailPageView', { ...about, 来源页面: getSearchSourcePage() }))

@@ -4,7 +4,7 @@ import type { PurchaseReports } from '../reports'
 import type { Deductions, Quote } from './quote'
 import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
 import { onShow } from '@dcloudio/uni-app'
-import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
+import { computed, nextTick, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { getuserDalance } from '@/api/wallet'
 import { useAction } from '@/composables/ui/action'
 import { preOrderRequestOf, quickBuyDisabled } from '@/domain/goods/purchase'
@@ -51,6 +51,10 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     const turn = ++newest
     isLoading.value = true
     try {
+      // The record of another variant comes a moment before the choice that belongs to it.
+      await nextTick()
+      if (turn !== newest)
+        return undefined
       const answer = await next()
       if (turn !== newest)
         return undefined
@@ -72,14 +76,13 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     }
   }
 
-  const requestOf = () => preOrderRequestOf({ ...item.value, photo, isQuick: true }, rules.value)
   const priced = async (unpriced: Quote) => withPrice(await withCoupons(unpriced), wanted.value)
 
   /** Makes a pre-order of the present choice. */
   async function prepare() {
-    const request = requestOf()
     quote.value = undefined
     const isTaken = await update(async () => {
+      const request = preOrderRequestOf({ ...item.value, photo, isQuick: true }, rules.value)
       const { preOrderNo } = await market.value.preOrder!(request)
       return priced(await loadQuote(preOrderNo, request))
     })
@@ -89,7 +92,7 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
   }
 
   async function start() {
-    photo = arePhotosOffered() ? presetChoice(useQuickBuy().config?.preferences, getServiceAreaBySite(site.value)) : noPhotos
+    photo = presetChoice(useQuickBuy().config?.preferences, getServiceAreaBySite(site.value)) ?? (arePhotosOffered() ? undefined : noPhotos)
     funnel.value = followCheckout(options.value.gsChain)
     shown.value = undefined
     isActive.value = true

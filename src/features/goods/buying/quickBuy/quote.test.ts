@@ -9,7 +9,7 @@ const quoteOf = (info: object, coupon: object = {}) => ({ info, coupons: { useLi
 
 it.each([
   [{ isActive: false }, {}, { couponId: 7, useIntegral: true }],
-  [{ isActive: false }, { payType: 'yue' }, { couponId: 7, useIntegral: false }],
+  [{ isActive: false }, { payType: 'yue' }, { couponId: 7, useIntegral: true }],
   [{ isActive: true }, {}, { couponId: 0, useIntegral: false }],
   [{ isActive: true, photoSampleServiceTotalPrice: 300 }, {}, { couponId: 0, useIntegral: true }],
 ])('of %j with the coupon %j, %j are deducted', async (info, coupon, deducted) => {

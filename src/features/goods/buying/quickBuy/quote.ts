@@ -3,7 +3,6 @@ import type { CouponLists } from '@/domain/orders/checkout'
 import type { PreOrderInfo } from '@/domain/orders/preOrder'
 import type { SubmittedPhotoChoice } from '@/domain/photoService/photoPick'
 import { getCouponsOrderPrice, loadPreOrderApi, postOrderComputed, setPreOrderPhotoMsg } from '@/api/preOrders'
-import { payTypeOfCoupon } from '@/domain/coupons/deduction'
 import { couponsFor, pointsUse, shippingType } from '@/domain/orders/checkout'
 
 /** The balance, by which alone it is paid. */
@@ -41,16 +40,12 @@ export const withCoupons = (quote: Quote): Promise<Quote> => getCouponsOrderPric
   () => quote,
 )
 
-/** What points can be used for beside that coupon. */
-export const pointsBeside = ({ info, coupons }: Quote, couponId: number) =>
-  pointsUse(info, { isCouponBound: Boolean(payTypeOfCoupon(coupons.useList.find(({ id }) => id === couponId))) })
-
 /** What no longer fits is left out. */
 export async function withPrice(quote: Quote, wanted: Deductions): Promise<Quote> {
   const { preOrderNo, info, coupons } = quote
   const fits = !info.isActive && coupons.useList.some(({ id }) => id === wanted.couponId)
   const couponId = fits ? wanted.couponId : 0
-  const deductions = { couponId, useIntegral: wanted.useIntegral && pointsBeside(quote, couponId) === 'open' }
+  const deductions = { couponId, useIntegral: wanted.useIntegral && pointsUse(info) === 'open' }
   const amounts = await postOrderComputed({ preOrderNo, addressId: info.addressId ?? '', shippingType, ...deductions })
   return { ...quote, ...deductions, info: { ...info, ...amounts } }
 }

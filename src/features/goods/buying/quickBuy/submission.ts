@@ -21,6 +21,7 @@ import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { isRequestError, mayBeDone } from '@/request/error'
 import { reportPayforSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
+import { checkoutAddress } from '@/tracking/purchase/journey'
 import { buildPaymentStatContext } from '@/tracking/purchase/paymentStatContext'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 import { sleep } from '@/utils/sleep'
@@ -34,7 +35,7 @@ const paymentFacts = ({ info, couponId, useIntegral }: Quote) =>
 
 /** Turns a quote into one order, and pays that from the balance. A further tap tries to pay the same order. */
 export function useQuickSubmission(
-  { options }: PurchaseHost,
+  { options, type }: PurchaseHost,
   checkout: QuickCheckout,
   { tracked, repurchase }: PurchaseReports,
   passesGates: () => boolean | Promise<boolean>,
@@ -87,11 +88,11 @@ export function useQuickSubmission(
   }
 
   const resultUrlOf = (orderNo: string) =>
-    appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE, gsChain: options.value.gsChain }), repurchase())
+    checkoutAddress(appendPayResultGoodsFunnelParams(buildPayResultUrl({ orderNo, orderType: 'normal', payType: QUICK_BUY_PAY_TYPE }), repurchase()))
 
   function getOrderPay(quote: Quote, orderNo: string, payAuthorizationToken: string) {
     const { gsChain } = options.value
-    const scene = sceneOf(quote.info)
+    const scene = sceneOf(type.value)
     checkout.funnel.value?.trackPaymentInitiate({ ...paymentFacts(quote), order_id: orderNo })
     const statContext = buildPaymentStatContext({ ...paymentFacts(quote), gsChain, orderNo })
     return payment.pay({
