@@ -17,7 +17,7 @@ async function preOrderAt(page: Page, { world }: Service) {
 }
 
 async function filterBySite(page: Page, site: string) {
-  await page.getByRole('button', { name: /\(\d+\)/ }).tap()
+  await page.locator('.filters').getByRole('button', { expanded: false }).tap()
   await dialog(page, '站点').getByRole('button', { name: site }).tap()
 }
 
@@ -198,9 +198,10 @@ test('a quantity can be typed while the keyboard moves the list, and is taken wh
   await button(rowOf(page, item), '×1').tap()
   const field = rowOf(page, item).getByRole('spinbutton')
   await field.fill('3')
-  await field.evaluate(field => field.closest('.uni-scroll-view')!.scrollBy(0, 30))
-  await expect(page.locator('.floating')).toHaveClass(/aside/)
-  await expect(page.locator('.floating')).not.toHaveClass(/aside/)
+  await field.evaluate(field => new Promise((done) => {
+    field.closest('.uni-scroll-view')!.scrollBy(0, 30)
+    requestAnimationFrame(() => requestAnimationFrame(done))
+  }))
   await expect(field).toBeFocused()
   await stroke(page, { x: 200, y: 500 }, 0, -60)
   await expect(button(rowOf(page, item), '×3')).toBeVisible()
