@@ -199,8 +199,9 @@ test('a quantity can be typed while the keyboard moves the list, and is taken wh
   const field = rowOf(page, item).getByRole('spinbutton')
   await field.fill('3')
   await field.evaluate(field => new Promise((done) => {
+    // The buttons over the list step aside as soon as it moves.
+    new MutationObserver(done).observe(document.querySelector('.floating')!, { attributes: true })
     field.closest('.uni-scroll-view')!.scrollBy(0, 30)
-    requestAnimationFrame(() => requestAnimationFrame(done))
   }))
   await expect(field).toBeFocused()
   await stroke(page, { x: 200, y: 500 }, 0, -60)

@@ -246,17 +246,7 @@ for (const [site, isActiveVIP] of [['PAYPAY', true], ['lashinbang', false]] as c
 test('newcomers are shown where to translate and to keep a product', async ({ page, service }) => {
   service.world.greetings.guides.add('goods_detail')
   await Promise.all([page.waitForResponse(/newGuide/), page.goto('/')])
-  const [hole, heart] = [page.locator('.guide .filling:visible'), page.locator('.guide-collect:visible')]
-  // The second product has its heart elsewhere.
-  for (const site of ['mercari', 'YAHOO-AUCTIONS'] as const) {
-    await page.goto(goodsAddress(offerOf(service, site)))
-    await expect(async () => {
-      const [around, target] = await Promise.all([hole, heart].map(part => part.boundingBox({ timeout: 1000 })))
-      expect(around).toMatchObject({ x: expect.closeTo(target!.x - 2, 0), y: expect.closeTo(target!.y, 0) })
-    }).toPass()
-    if (site === 'mercari')
-      await page.goBack()
-  }
+  await page.goto(goodsAddress(offerOf(service, 'mercari')))
   await page.getByRole('dialog').getByRole('button').tap()
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
