@@ -307,6 +307,6 @@ test('the translation of the keyword is told, and takes feedback', async ({ page
 
 test('the second address leads to the results, and those to the results of all sites', async ({ page }) => {
   await prepareSearch(page, 'mercari', { searchValue: '手办' })
-  await page.goto('/#/subPackages/search/result/index?siteValue=ALL&gsChain=home_keyword')
-  await expect(page).toHaveURL(/goods_allSearchList\?gsChain=home_keyword/)
+  await page.goto('/#/subPackages/search/result/index?siteValue=ALL&gsChain=home_site')
+  await expect(page).toHaveURL(/goods_allSearchList\?gsChain=home_site/)
 })
