@@ -115,8 +115,12 @@ export interface StoredValues extends Record<OptionListKey, object> {
   spread: number | string
 
   // The user centre
-  /** Its menu as the service last told it. */
+  /** Its menu, its banners and its notices as the service last told them. */
   user_menus: object[]
+  user_banners: object[]
+  user_notices: object[]
+  /** Height by width of the banners that last stood in a place. */
+  [bannerShape: `banner_shape_${string}`]: number
 
   // The member centres
   /** The `uid` of whom the next three tell; they outlive a logout. */
@@ -362,6 +366,7 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
   'Zorvik_user_GoodsCart',
   'currentWarehouse',
   'user_menus',
+  'user_banners',
   'helpSiteData',
   'inviteCode',
   'brandSearchHistoryData',

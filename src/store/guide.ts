@@ -30,10 +30,11 @@ export const useGuide = defineStore('guide', {
     updateGuideStep({ pageKey, stepIndex }: { pageKey: GuidePage, stepIndex: number }) {
       this.guideConfig[pageKey].currentStep = stepIndex
     },
-    updateHighlights({ pageKey, stepIndex, highlights, forceUpdate }: { pageKey: GuidePage, stepIndex: number, highlights: Place[], forceUpdate?: boolean }) {
+    /** Tells where the targets of a step are; with an empty list, that nobody knows. */
+    updateHighlights({ pageKey, stepIndex, highlights }: { pageKey: GuidePage, stepIndex: number, highlights: Place[] }) {
       const step = this.guideConfig[pageKey].steps[stepIndex]
       if (step)
-        step.highlights = placeHighlights(step.highlights, highlights, forceUpdate)
+        step.highlights = placeHighlights(step.highlights, highlights)
     },
     /** Tells the service that the user saw a guide, or a step of it; `isUpdate` ends the guide here too. */
     completeGuide({ payload, isUpdate }: { payload: GuidePage | { pageKey: GuidePage, stepType?: string }, isUpdate: boolean }) {

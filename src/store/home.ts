@@ -25,6 +25,8 @@ const start = () => ({
   /** Until the first answer or failure. */
   homeConfigLoading: true,
 
+  /** The look that comes next, once its picture is there. */
+  awaitedLook: null as HomeBackground | null,
   homeLayoutBg: '',
   homeLayoutBgColor: '',
   searchBarStyleType: '',
@@ -41,7 +43,7 @@ const start = () => ({
   activeCategoryName: null as string | null,
 })
 
-/** Light tabs and signs stand on this while their picture is on its way, or can't be had. */
+/** Light tabs and signs stand on this when their picture can't be had. */
 const groundOfLightSigns = 'linear-gradient(#ff3d58 50%, #f8f8f8)'
 
 /** What the staff set up for the home page, and which part of it is shown. */
@@ -74,13 +76,21 @@ export const useHome = defineStore('home', {
       const { activeLineColorStart, activeLineColorEnd } = line.activeLineColorStart && line.activeLineColorEnd ? line : defaultBgConfig
       this.categoryActiveHighlightBackground = `linear-gradient(270deg, ${activeLineColorEnd} 0%, ${activeLineColorStart} 100%)`
     },
-    /** Gives the top of the page the look of a banner or category, or the common one. */
+    /** Gives the top of the page the look of a banner or category, or the common one. The last look stays until the new one's picture is there. */
     showBackground(background: HomeBackground = defaultBgConfig) {
+      this.couponColor = background.couponColor
+      const isFirst = !this.searchBarStyleType
+      if (background.bgImage && background.bgImage !== this.homeLayoutBg && !isFirst)
+        this.awaitedLook = background
+      else
+        this.takeLook(background)
+    },
+    takeLook(background: HomeBackground) {
+      this.awaitedLook = null
       this.homeLayoutBg = background.bgImage
       this.homeLayoutBgColor = background.bgColor
       this.searchBarStyleType = background.navStyle
       this.categoryTextColor = background.navFontColor
-      this.couponColor = background.couponColor
       this.setCategoryActiveHighlightBackground(background)
     },
 

@@ -3,6 +3,7 @@ import type { App } from 'vue'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
 import { goodsAddress } from '../goods'
+import { stroke } from '../touch'
 import { boxOf, button, callsOf, cartAddress, emptyCart, expectTotal, expectYen, rowOf, selectAll, swipe } from './cart'
 
 test.use({ loggedIn: true })
@@ -16,7 +17,7 @@ async function preOrderAt(page: Page, { world }: Service) {
 }
 
 async function filterBySite(page: Page, site: string) {
-  await page.getByRole('button', { name: /\(\d+\)/ }).tap()
+  await page.locator('.filters').getByRole('button', { expanded: false }).tap()
   await dialog(page, '站点').getByRole('button', { name: site }).tap()
 }
 
@@ -168,6 +169,44 @@ test('the way back from the checkout asks nothing, unless an order was created',
   await page.goBack()
   await expect(rowOf(page, other)).toBeVisible()
   await expectYen(page, 0)
+})
+
+test('what a second cart changes is in the first one too, also on the way back from the checkout', async ({ page, service }) => {
+  const { put } = emptyCart(service)
+  const [item, unwanted] = [put('SURUGA'), put('RAKUTEN')]
+  await page.goto(cartAddress)
+  await boxOf(page, item).tap()
+  await button(page, '立即下单').tap()
+  await preOrderAt(page, service)
+  await page.goto(goodsAddress(item.source.offer))
+  await page.locator('.action-bar').getByText('购物车', { exact: true }).tap()
+  await swipe(page, rowOf(page, unwanted))
+  await button(page, '删除').tap()
+  await expect(rowOf(page, unwanted)).toHaveCount(0)
+  for (const address of [/goods_details/, /order_confirm/, /order_addcart/]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+  }
+  await expect(rowOf(page, item)).toBeVisible()
+  await expect(rowOf(page, unwanted)).toHaveCount(0)
+})
+
+test('a quantity can be typed while the keyboard moves the list, and is taken when a finger does', async ({ page, service }) => {
+  const { put } = emptyCart(service)
+  const [item] = Array.from({ length: 10 }, () => put('RAKUTEN'))
+  await page.goto(cartAddress)
+  await button(rowOf(page, item), '×1').tap()
+  const field = rowOf(page, item).getByRole('spinbutton')
+  await field.fill('3')
+  await field.evaluate(field => new Promise((done) => {
+    // The buttons over the list step aside as soon as it moves.
+    new MutationObserver(done).observe(document.querySelector('.floating')!, { attributes: true })
+    field.closest('.uni-scroll-view')!.scrollBy(0, 30)
+  }))
+  await expect(field).toBeFocused()
+  await stroke(page, { x: 200, y: 500 }, 0, -60)
+  await expect(button(rowOf(page, item), '×3')).toBeVisible()
+  await expect.poll(() => item.count).toBe(3)
 })
 
 test('who comes anew finds the list that was asked for, with what has been put in meanwhile', async ({ page, service }) => {

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from '../brisoma'
 import { raisePriceBeforeOrder } from '../goods'
 import { expectGuideTo } from '../guide'
+import { setInFront } from '../interruptions'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 import { button, charges, chooseCoupon, expectSuccess, noticeBox, openConfirmation, payButton, payFromBalance, payType, points, preOrderOn, total } from './steps'
@@ -287,6 +288,37 @@ test('a coupon for one pay type selects it, and is given up only after a questio
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await expect(payType(page, '微信支付')).toBeChecked()
   await expect(total(page)).toContainText('10,000')
+})
+
+test('a coupon that is gone for a while doesn\'t come back by itself, nor does its pay type', async ({ page, service }) => {
+  const [coupon] = service.world.users.list[0].coupons
+  const { endTime } = coupon
+  coupon.payType = 'alipay'
+  await openConfirmation(page, preOrderOn(service, 'SURUGA'))
+  await chooseCoupon(page, '新人专享券')
+  await expect(total(page)).toContainText('9,740')
+
+  const lookAway = async (endTime?: string) => {
+    coupon.endTime = endTime
+    await setInFront(page, false)
+    await setInFront(page, true)
+  }
+  await lookAway('2020-01-01 00:00:00')
+  await expect(total(page)).toContainText('10,240')
+  await expect(payType(page, '支付宝支付')).toBeChecked()
+  await payType(page, '微信支付').click()
+  await lookAway(endTime)
+  await expect(button(page, /最高可抵扣/)).toBeVisible()
+  await expect(payType(page, '微信支付')).toBeChecked()
+})
+
+test('a way to pay that comes into sight only after the tap isn\'t taken', async ({ page, service }) => {
+  const { preOrderNo } = preOrderOn(service, 'mercari')
+  service.faults.add({ path: 'pay/type/last', delay: 4000 })
+  service.faults.add({ path: 'order/computed/price', delay: 6000 })
+  await page.goto(`/#/pages/users/order_confirm/index?preOrderNo=${preOrderNo}&siteValue=mercari`)
+  await payButton(page).click()
+  await expect(page.getByText('请选择支付方式')).toBeVisible()
 })
 
 test('a Korean order wants the agreements and the word on its warehouse, and takes the remark along', async ({ page, service }) => {

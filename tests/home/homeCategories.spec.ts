@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
+import { reportsOf } from '../checkout/steps'
 import { dragTile } from '../touch'
 
 test.use({ loggedIn: true })
@@ -150,8 +151,23 @@ test('the late answer of a category that was left shows nothing and is not repor
   await expect.poll(steps, { timeout: 15_000 }).toEqual(['switch', 'switch', 'switch', 'product_view'])
 })
 
-test('light tabs have a dark ground beneath their picture, in case that doesn\'t come', async ({ page }) => {
-  await page.goto('/')
+test('the top of the page changes once its picture is there, and light tabs get a dark ground when that can\'t be had', async ({ page }) => {
+  let lose!: () => void
+  const isLost = new Promise<void>(resolve => lose = resolve)
+  await page.route(/backgrounds\//, route => isLost.then(() => route.abort()))
+  await page.goto('/', { waitUntil: 'commit' })
+  await expect(page.locator('.home-banner .dots')).toBeVisible()
+  await expect(page.locator('.nav')).toHaveCSS('color', 'rgb(51, 51, 51)')
+  await expect(backgrounds(page)).not.toHaveCSS('background-image', /url/)
+  lose()
   await expect(page.locator('.nav')).toHaveCSS('color', 'rgb(255, 255, 255)')
   await expect(backgrounds(page)).toHaveCSS('background-image', /^url\(.+\), linear-gradient\(rgb\(255, 61, 88\)/)
+})
+
+test('the first banner seen is reported when the service has said which one that is', async ({ page, service }) => {
+  const banners = service.world.settings.groups.newHomeBanner as { id: number }[]
+  await page.addInitScript(kept => localStorage.setItem('homeBanner', kept), JSON.stringify(banners))
+  banners.splice(0, 2)
+  await page.goto('/')
+  await expect.poll(() => reportsOf(service, 'home_banner_view')[0]?.bannerID, { timeout: 15_000 }).toBe(String(banners[0].id))
 })

@@ -106,6 +106,8 @@ function salePeriodOf(saleTime?: string): SalePeriod | undefined {
 }
 
 const selfStore: Reader = ({ productInfo: info, categoryTree }, { id, externalProductId }) => ({
+  // Posters name it by a code that only opens its page.
+  id: String(info.id || id),
   cptProductId: externalProductId || id,
   category: categoryPath(categoryTree, 3),
   selfStore: {

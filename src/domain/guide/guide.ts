@@ -4,14 +4,15 @@ import { guideSteps } from './guideSteps'
 /** Where something stands on the screen, in pixels. */
 export interface Place { left: number, top: number, width: number, height: number }
 
-/** A hole in the overlay, around what is explained. Until it is measured, its place says how much wider than that it is. */
+/** What is explained, and by how much the hole around it is wider. */
 export interface GuideHighlight extends Place {
   key: string
-  /** Of its corners, in rpx. */
+  /** Of the hole's corners, in rpx. */
   radius: number
   /** Drawn into the hole. */
   icon?: 'heart-filled'
-  isUpdate?: boolean
+  /** Where it was when it was last measured. */
+  target?: Place
 }
 
 /** A bubble that explains; its texts are keys of the message catalogue. */
@@ -65,33 +66,15 @@ export const completionCodes = {
   order_list_house: ['WAREHOUSE'],
 } satisfies Record<GuidePage, string[]>
 
-/**
- * Puts measured places into the highlights of a step, in their order. The first measurement counts, with what the
- * highlight is wider; later ones only when they are forced, and then as they are.
- */
-export function placeHighlights(highlights: GuideHighlight[], places: Place[], force = false): GuideHighlight[] {
-  return highlights.map((highlight, index) => {
-    const place = places[index]
-    if (!place || (highlight.isUpdate && !force))
-      return highlight
-    const wider = force ? { left: 0, top: 0, width: 0, height: 0 } : highlight
-    return {
-      ...highlight,
-      left: place.left + wider.left,
-      top: place.top + wider.top,
-      width: place.width + wider.width,
-      height: place.height + wider.height,
-      isUpdate: true,
-    }
-  })
-}
+/** Puts measured places into the highlights of a step, in their order. */
+export const placeHighlights = (highlights: GuideHighlight[], places: (Place | undefined)[]): GuideHighlight[] =>
+  highlights.map((highlight, index) => ({ ...highlight, target: places[index] }))
 
 /** A guide that takes the place of another keeps the places that were measured for that. */
 export const withMeasured = (guide: GuidePageConfig, before?: GuidePageConfig): GuidePageConfig => ({
   ...guide,
-  steps: guide.steps.map((step, at) => {
-    const places = before?.steps[at]?.highlights ?? []
-    const highlights = step.highlights ?? []
-    return { ...step, highlights: places.every(({ isUpdate }) => isUpdate) ? placeHighlights(highlights, places, true) : highlights }
-  }),
+  steps: guide.steps.map((step, at) => ({
+    ...step,
+    highlights: placeHighlights(step.highlights ?? [], before?.steps[at]?.highlights.map(({ target }) => target) ?? []),
+  })),
 })

@@ -31,13 +31,19 @@ function createCartPage() {
   const isManaging = ref(false)
   const isInFront = ref(false)
 
-  const own = useOwnCart()
-  const helpBuy = useHelpBuyList()
+  let changesSeen = selection.changes
+  /** Other carts that are alive load again when they are shown. This one has it already. */
+  function tellOthers() {
+    selection.markChanged()
+    changesSeen++
+  }
+
+  const own = useOwnCart(tellOthers)
+  const helpBuy = useHelpBuyList(tellOthers)
   const shown = computed(() => tab.value === 'DIYPicking' ? own : helpBuy)
   const reports = useViewReports(tab, own, helpBuy)
 
   let left: { errand: Errand, line?: CartLine } | undefined
-  let changesSeen = selection.changes
 
   async function run(work: ShowWork, line?: CartLine) {
     const list = shown.value

@@ -20,6 +20,9 @@ export function useGuideTargets(pageKey: GuidePage, { steps, isReady, scrollBy }
   const guide = useGuide()
   const measure = useMeasure()
   const isDue = () => isReady() && app.isLogin && !guide.guideConfig[pageKey].completed
+  // They may stand elsewhere than on the last page of this kind.
+  steps.forEach((_, stepIndex) => guide.updateHighlights({ pageKey, stepIndex, highlights: [] }))
+
   const placesOf = async () => (await measure(...steps.flat())).map(([place]) => place)
 
   async function tell() {

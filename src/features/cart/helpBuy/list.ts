@@ -13,8 +13,8 @@ import { cartFunnel } from '@/tracking/funnels'
 import { getCountChangeParams } from '@/tracking/funnels/cart/params'
 import { useScrollTracking } from '../shared/scrolling'
 
-/** What the user has asked the purchasing agent to buy, page by page. */
-export function useHelpBuyList() {
+/** What the user has asked the purchasing agent to buy, page by page; `onChange` is called when it may be another one at the service. */
+export function useHelpBuyList(onChange: () => void) {
   const app = useApp()
   const { toBuy, toDelete } = useCartSelection().helpBuy
 
@@ -54,7 +54,10 @@ export function useHelpBuyList() {
       compare,
     ).then(() => toBuy.update(line, { number }))
     steps.add(asked)
-    await asked.finally(() => steps.delete(asked))
+    await asked.finally(() => {
+      steps.delete(asked)
+      onChange()
+    })
     list.replace(line, { ...line, number })
     count.reload()
     cartFunnel.track('cartItemCountChange', getCountChangeParams(line, line.number, number, by > 0 ? COUNT_CHANGE_TYPE.ADD : COUNT_CHANGE_TYPE.SUB))
@@ -65,6 +68,7 @@ export function useHelpBuyList() {
     const { length } = lines.value
     const isDeleted = async (id: AgentListLine['id']) => !(await getPurchaseAgentList({ page: 1, limit: length })).list?.some(line => line.id === id)
     const outcomes = await Promise.allSettled(gone.map(({ id }) => withRecheck(() => delPurchaseAgentList(id), () => isDeleted(id))))
+    onChange()
     const deleted = gone.filter((_, place) => outcomes[place].status === 'fulfilled')
     toBuy.remove(deleted)
     toDelete.remove(deleted)

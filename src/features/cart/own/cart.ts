@@ -17,8 +17,8 @@ import { useQuantities } from './quantities'
 
 const nothing: CartShops = { valid: [], expired: [] }
 
-/** The user's own picks as this cart has them, and all ways to change them. */
-export function useOwnCart() {
+/** The user's own picks as this cart has them, and all ways to change them; `onChange` is called when they may be others at the service. */
+export function useOwnCart(onChange: () => void) {
   const app = useApp()
   const { diy: { toBuy, toDelete }, photoChoices } = useCartSelection()
 
@@ -104,6 +104,12 @@ export function useOwnCart() {
     return load()
   }
 
+  /** Loads what this cart has changed there, or may have. */
+  function loadChanged() {
+    onChange()
+    return loadAgain()
+  }
+
   function reset(toSite = '') {
     version++
     site.value = toSite
@@ -112,6 +118,7 @@ export function useOwnCart() {
 
   function edit(change: (shops: CartShops['valid']) => CartShops['valid']) {
     version++
+    onChange()
     if (content.data)
       show({ valid: change(content.data.valid), expired: change(content.data.expired) })
   }
@@ -133,7 +140,7 @@ export function useOwnCart() {
     // Fewer may be in stock, which only the list tells.
     if (line.stockInsufficient)
       loadAgain()
-  }, loadAgain)
+  }, loadChanged)
 
   /** Puts another specification in a line's place. Until the list tells what the line is now, it can't be ordered. */
   async function replace(line: CartLine, changed: ChangedCartLine) {
@@ -142,7 +149,7 @@ export function useOwnCart() {
       await resetCartV2(changed)
     }
     finally {
-      if (!await loadAgain()) {
+      if (!await loadChanged()) {
         toBuy.remove([line])
         reset(site.value)
         load()
@@ -153,7 +160,7 @@ export function useOwnCart() {
   async function remove(gone: CartLine[]) {
     await cartDel(gone.map(({ id }) => id)).catch((error) => {
       // They may be gone all the same.
-      loadAgain()
+      loadChanged()
       throw error
     })
     const keys = new Set(gone.map(keyOf))

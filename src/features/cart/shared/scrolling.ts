@@ -13,11 +13,26 @@ const farDown = 200
 /** What a list's scrolling means for what stands around it. */
 export function useScrollTracking() {
   const isScrolling = ref(false)
+  /** A finger moves the list, or has done so last. The keyboard moves it too, to show the field that it types into. */
+  const isDragged = ref(false)
+  let touchedAt = 0
   const isFarDown = ref(false)
   const isHeadingDown = ref(false)
   let lastTop = 0
   let isAtBottom = false
   let idle: ReturnType<typeof setTimeout> | undefined
+
+  function touched({ touches: [{ clientY }] }: TouchEvent) {
+    touchedAt = clientY
+    isDragged.value = false
+  }
+
+  function dragged({ touches: [{ clientY }] }: TouchEvent) {
+    if (isDragged.value || Math.abs(clientY - touchedAt) < leastStep)
+      return
+    commitCounters('scroll')
+    isDragged.value = true
+  }
 
   function rest() {
     clearTimeout(idle)
@@ -36,10 +51,8 @@ export function useScrollTracking() {
     if (!isAtBottom)
       isHeadingDown.value = step > 0 && isFarDown.value
     isAtBottom = false
-    if (!isScrolling.value) {
-      commitCounters('scroll')
+    if (!isScrolling.value)
       closeAllSwiperActions()
-    }
     rest()
     isScrolling.value = true
     idle = setTimeout(rest, SCROLL_IDLE_DELAY)
@@ -51,7 +64,7 @@ export function useScrollTracking() {
   }
 
   onScopeDispose(rest)
-  return { isScrolling, isFarDown, isHeadingDown, scrolled, reachedBottom }
+  return { isScrolling, isDragged, touched, dragged, isFarDown, isHeadingDown, scrolled, reachedBottom }
 }
 
 export type ScrollTracking = ReturnType<typeof useScrollTracking>

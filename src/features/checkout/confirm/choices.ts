@@ -22,6 +22,9 @@ export function useCouponChoice(preOrderNo: string) {
   const list = computed(() => lists.data?.useList ?? [])
   const chosen = computed(() => list.value.find(({ id }) => id === chosenId.value))
 
+  // One that was gone for a while isn't chosen when it comes back.
+  watch(list, () => chosenId.value = chosen.value?.id)
+
   return reactive({
     list,
     useLessList: computed(() => lists.data?.useLessList ?? []),
@@ -81,7 +84,7 @@ export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
   watch(config, offer.reload)
   watch(() => offer.data, () => type.value && (kind.value.isAgent || type.value === offer.data?.last) && report(type.value))
   // It stays chosen when the coupon is given up.
-  watch(() => coupons.boundPayType, bound => bound && type.value && select(type.value))
+  watch(() => coupons.boundPayType && type.value, bound => bound && select(bound))
 
   // An order can't give its coupon back.
   return reactive({ offer, list: computed(() => orderNo.value ? allowed.value : offered.value), type, change })

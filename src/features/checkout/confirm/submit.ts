@@ -208,12 +208,14 @@ export function useSubmit(checkout: Checkout) {
     if (payment.lookBack())
       return
     reports.submitClicked()
-    if (!checkout.notice.ensureAccepted() || !await acceptsKoreanWarehouse() || !await isPriceAsShown())
+    // The list may come while the rest is asked, and what it preselects then wasn't ticked at the tap.
+    const payType = checkout.pay.type
+    if (!checkout.notice.ensureAccepted() || !await acceptsKoreanWarehouse())
       return
-    if (checkout.pay.type)
-      await payBy(checkout.pay.type)
-    else
-      tw($t('order_confirm.selectPayWay'))
+    if (!payType)
+      return tw($t('order_confirm.selectPayWay'))
+    if (await isPriceAsShown())
+      await payBy(payType)
   }
 
   return { submit, payment, balancePay }

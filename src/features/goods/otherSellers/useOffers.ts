@@ -10,6 +10,7 @@ import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
+import { useCartSelection } from '@/store/cartSelection'
 import { trackProductAddCartClick } from '@/tracking/funnels'
 import { pointReport } from '@/tracking/pointReport'
 import { reportAddToCartFail, reportAddToCartSuccess } from '@/tracking/purchase/goodsPurchaseTrack'
@@ -17,6 +18,7 @@ import { reportAddToCartFail, reportAddToCartSuccess } from '@/tracking/purchase
 /** Who else on the current site sells a product, and how many of each lie in the cart. */
 export function useOffers(productId: string) {
   const app = useApp()
+  const { markChanged } = useCartSelection()
   const site = app.currentSiteValue
   const isSuruga = isSameSite(site, 'SURUGA')
 
@@ -40,7 +42,7 @@ export function useOffers(productId: string) {
     const variant = isSuruga ? { barCode, productAttrUnique: '0' } : { productAttrUnique: 0 }
     const request = { productId: 0, externalProductId, originSite: site, cartNum: 1, mark: '', ...variant, ...photo }
     try {
-      const { cartId, stock = offer.stock } = await whileLoading(() => (isSuruga ? SurugaAddToCart : getUnifiedAddToCart)(request))
+      const { cartId, stock = offer.stock } = await whileLoading(() => (isSuruga ? SurugaAddToCart : getUnifiedAddToCart)(request)).finally(markChanged)
       Object.assign(offer, { cartNum: (offer.cartNum ?? 0) + 1, cartId, stock })
       reportAddToCartSuccess(tracked(offer), request)
       tw($t('common.addCardSuccess'))
@@ -59,7 +61,7 @@ export function useOffers(productId: string) {
       return tw($t('amazon.theAddQuantityEnough'))
     if (by > 0 && isSuruga)
       return tw($t('goods_details.onlyOneCanBeAddedForPurchase'))
-    await (count > 0 ? changeCartNum(offer.cartId!, count) : cartDel(offer.cartId!))
+    await (count > 0 ? changeCartNum(offer.cartId!, count) : cartDel(offer.cartId!)).finally(markChanged)
     offer.cartNum = count
     cartCount.reload()
   }

@@ -46,18 +46,18 @@ export function createPopupQueue({ loadLevels, memberOf, isInFront, onOpened }: 
     await over
   }
 
-  /** Asks a member once the screen is free, and shows it. Resolves when it has gone, and tells whether it had its turn. */
-  async function offer(key: string, isWanted?: () => boolean): Promise<boolean> {
+  /** Asks a member once the screen is free, and shows it if it is still wanted then. Resolves when it has gone, and tells whether it had its turn. */
+  async function offer(key: string, isWanted: () => boolean, isOfRun = false): Promise<boolean> {
     // When another one opens during the question, the answer may be out of date by the time it closes.
     for (;;) {
       if (current) {
         await current.over
         continue
       }
-      if (isWanted?.() === false || !await attempt(() => memberOf(key)?.checkCondition(), false) || isWanted?.() === false)
+      if (!isWanted() || !await attempt(() => memberOf(key)?.checkCondition(), false) || !isWanted())
         return false
       if (!current) {
-        await present(key, Boolean(isWanted))
+        await present(key, isOfRun)
         return true
       }
     }
@@ -73,18 +73,21 @@ export function createPopupQueue({ loadLevels, memberOf, isInFront, onOpened }: 
       const isWanted = () => run === lastRun && isInFront()
       for (const level of await attempt(loadLevels, [])) {
         for (const { uniqueKey } of level) {
-          if (await offer(uniqueKey, isWanted))
+          if (await offer(uniqueKey, isWanted, true))
             break
         }
       }
     },
     /** Whether something couldn't be asked since the last start. */
     hasFailed: () => hasFailed,
-    /** Gives a pop-up that isn't part of the staff's order the next free moment. */
-    offer: (key: string) => offer(key),
-    closed(key: string) {
-      if (current?.key === key)
-        current.close()
+    /** Gives a pop-up that isn't part of the staff's order the next free moment while the page is in front. */
+    offer: (key: string, isWanted = isInFront) => offer(key, isWanted),
+    /** Tells whether it was this one that the queue had opened: some show on other pages too. */
+    closed(key: string): boolean {
+      if (current?.key !== key)
+        return false
+      current.close()
+      return true
     },
   }
 }
