@@ -209,10 +209,11 @@ test('each site keeps its own choices, "on sale" goes along, and a late answer n
   expect(await titlesOn(page)).toEqual(titles(onSale('PAYPAY')).slice(0, 40))
 
   await changeSite(page, '煤炉mercari')
-  await expect.poll(() => titlesOn(page)).toEqual(titles(onSale('mercari').filter(({ byShop }) => byShop)))
+  const ofShops = onSale('mercari').filter(({ byShop }) => byShop)
+  await expect.poll(() => titlesOn(page)).toEqual(titles(ofShops))
   await button(page, '四列').tap()
   await page.getByRole('menuitemradio', { name: '瀑布流' }).tap()
-  await expect(page.locator('.goods-item.waterfall')).toHaveCount(8)
+  await expect(page.locator('.goods-item.waterfall')).toHaveCount(ofShops.length)
 })
 
 for (const [word, asked] of [['camera35', /suruga\/search/], ['ZHO123456', /v2\/products\/detail.*originSite=SURUGA/]] as const) {
@@ -307,6 +308,6 @@ test('the translation of the keyword is told, and takes feedback', async ({ page
 
 test('the second address leads to the results, and those to the results of all sites', async ({ page }) => {
   await prepareSearch(page, 'mercari', { searchValue: '手办' })
-  await page.goto('/#/subPackages/search/result/index?siteValue=ALL&gsChain=home_keyword')
-  await expect(page).toHaveURL(/goods_allSearchList\?gsChain=home_keyword/)
+  await page.goto('/#/subPackages/search/result/index?siteValue=ALL&gsChain=home_site')
+  await expect(page).toHaveURL(/goods_allSearchList\?gsChain=home_site/)
 })

@@ -8,13 +8,14 @@ import { resultsAddress } from '@/tracking/purchase/journey'
 
 /** The results of all sites take this page's place when its address says so, or when the user chooses them. */
 export function useHandOver() {
-  const { siteValue } = useQuery()
+  const { siteValue, gsChain } = useQuery()
   const isHandedOver = ref(isSameSite(siteValue, 'all'))
 
   function goToAllSites() {
     isHandedOver.value = true
     useSearch().SET_SEARCH_ALL(true)
-    uigo({ type: 'closePageGo', path: resultsAddress(allSiteResultsPage) })
+    // It is still the same search, however it began.
+    uigo({ type: 'closePageGo', path: resultsAddress(allSiteResultsPage, { gsChain }) })
   }
 
   onMounted(() => isHandedOver.value && goToAllSites())
