@@ -4,6 +4,7 @@ import type { SellerChange } from '@/modules/sellers/following'
 import { collectDelete, getCollectUserList, getSellerCollectList, sellerCollectDelete } from '@/api/collections'
 import { usePagedList } from '@/composables/loading/paging'
 import { listen } from '@/composables/ui/listen'
+import { isSameSite } from '@/domain/sites/siteList'
 
 interface GoodsChange { productId: string | number, isCollected: boolean, productInfo?: CollectedProduct }
 
@@ -16,7 +17,7 @@ export function useCollections(site: () => string) {
     const held = list.batches.flat().find(isMeant)
     if (held && !isCollected)
       list.remove(held)
-    if (!held && isCollected && added?.originSite === site())
+    if (!held && isCollected && added && isSameSite(added.originSite, site()))
       list.prepend(added)
   }
 

@@ -1,6 +1,7 @@
 import type { Fact } from '../facts'
 import type { OrderRecord, RefundRecord } from '@/domain/orders/order'
 import type { DetailsContext } from '@/domain/orders/orderButtons'
+import type { BuiltInSite } from '@/domain/sites/site'
 import { mallHost } from '@/config/configs'
 import { formatNumberWithCommas } from '@/domain/money/price'
 import { firstLine, hasOwnPhotos, isSentOn, refundStatusOf } from '@/domain/orders/orderButtons'
@@ -20,7 +21,7 @@ import { snapshotPage } from '../pages'
 
 type Context = Pick<DetailsContext, 'auditTab' | 'isAgent'>
 
-const isFrom = (order: OrderRecord, site: string) => order.originSite === site || firstLine(order).originSite === site
+const isFrom = (order: OrderRecord, site: BuiltInSite) => isSameSite(order.originSite, site) || isSameSite(firstLine(order).originSite, site)
 
 const copied = (label: string, value = '', reportedAs = label): Fact => ({ label, value, sign: 'copy', tap: () => copyAndReport(value, reportedAs) })
 
