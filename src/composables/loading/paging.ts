@@ -24,6 +24,8 @@ export interface Options<Row> {
   firstPage?: 0 | 1
   /** What tells a row from all others; its `id`, when it has one. */
   key?: (row: Row) => Key
+  /** New cards in front would move all others, so a pull without an answer isn't made up for. */
+  isWaterfall?: boolean
 }
 
 /** A list that `<paged-list>` and `<paged-rows>` show. */
@@ -69,7 +71,7 @@ interface Loading {
 export function usePagedList<Row extends { id: string | number }, Cursor = string>(ask: Ask<Row, Cursor>, options?: Options<Row>): PagedList<Row>
 export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, options: Options<Row> & Required<Pick<Options<Row>, 'key'>>): PagedList<Row>
 export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, options: Options<Row> = {}): PagedList<Row> {
-  const { limit = 20, firstPage = 1, key: keyOf = (row: Row) => (row as { id?: Key }).id } = options
+  const { limit = 20, firstPage = 1, key: keyOf = (row: Row) => (row as { id?: Key }).id, isWaterfall } = options
   const start: Place<Cursor> = { passed: 0 }
   /** Where the rows end in the service's list. */
   let place = start
@@ -227,7 +229,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
   onServiceBack(() => {
     if (list.state === 'failed')
       list.more()
-    else if (!newest && isRequestError(list.error, 'offline'))
+    else if (!newest && !isWaterfall && isRequestError(list.error, 'offline'))
       list.update()
   })
   onScopeDispose(() => newest = held = undefined)
