@@ -1,4 +1,4 @@
-import type { Options, PagedList, PageQuery } from './paging'
+import type { PagedList, PageQuery } from './paging'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope, nextTick } from 'vue'
 import { RequestError } from '@/request/error'
@@ -10,7 +10,7 @@ const toasts = vi.hoisted(() => [] as unknown[])
 vi.mock('@/platform/toast', () => ({ tw: (message: unknown) => toasts.push(message) }))
 
 /** A service of so many rows, whose answers come when they are let go. */
-function listOf(count: number, options?: Options<Row>) {
+function listOf(count: number) {
   const service = { rows: Array.from({ length: count }, (_, id): Row => ({ id })), asked: [] as number[] }
   const waiting: { answer: () => void, fail: () => void }[] = []
   const ask = ({ page, limit }: PageQuery) => new Promise<{ list: Row[], total: number }>((resolve, reject) => {
@@ -19,7 +19,7 @@ function listOf(count: number, options?: Options<Row>) {
     waiting.push({ answer: () => resolve({ list: rows.slice((page - 1) * limit, page * limit), total: rows.length }), fail: () => reject(new RequestError('offline')) })
   })
   const scope = effectScope()
-  const list = scope.run(() => usePagedList(ask, { limit: 10, ...options }))!
+  const list = scope.run(() => usePagedList(ask, { limit: 10 }))!
   const settle = async (how: 'answer' | 'fail' = 'answer') => {
     for (; waiting.length; await new Promise(resolve => setTimeout(resolve)))
       waiting.shift()![how]()
@@ -99,9 +99,11 @@ it.each([
 })
 
 it('a waterfall whose reader pulled in vain stays as it is until he pulls again', async () => {
-  const { service, list, settle } = listOf(25, { isWaterfall: true })
+  const { service, list, settle } = listOf(25)
   list.more()
   await settle()
+  list.hold()
+  list.release()
   list.refresh()
   await settle('fail')
   retryAll()

@@ -24,8 +24,6 @@ export interface Options<Row> {
   firstPage?: 0 | 1
   /** What tells a row from all others; its `id`, when it has one. */
   key?: (row: Row) => Key
-  /** New cards in front would move all others, so a pull without an answer isn't made up for. */
-  isWaterfall?: boolean
 }
 
 /** A list that `<paged-list>` and `<paged-rows>` show. */
@@ -71,13 +69,15 @@ interface Loading {
 export function usePagedList<Row extends { id: string | number }, Cursor = string>(ask: Ask<Row, Cursor>, options?: Options<Row>): PagedList<Row>
 export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, options: Options<Row> & Required<Pick<Options<Row>, 'key'>>): PagedList<Row>
 export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, options: Options<Row> = {}): PagedList<Row> {
-  const { limit = 20, firstPage = 1, key: keyOf = (row: Row) => (row as { id?: Key }).id, isWaterfall } = options
+  const { limit = 20, firstPage = 1, key: keyOf = (row: Row) => (row as { id?: Key }).id } = options
   const start: Place<Cursor> = { passed: 0 }
   /** Where the rows end in the service's list. */
   let place = start
   /** Answers to all other loads are late. */
   let newest: Loading | undefined
   let held: { isMoreWanted: boolean } | undefined
+  /** Only waterfalls draw their rows bit by bit. New ones in front would move all others there. */
+  let isWaterfall = false
 
   const countOf = (batches: Row[][]) => batches.flat().length
 
@@ -114,6 +114,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       return newest?.done ?? load('next')
     },
     hold() {
+      isWaterfall = true
       held = { isMoreWanted: false }
     },
     release() {

@@ -13,7 +13,6 @@ export function useProductFeed(ask: (query: PageQuery) => Promise<PageAnswer<Lis
     limit: feedLimit,
     // Goods of different sites may share an id.
     key: ({ originSite, id, externalId }) => `${originSite} ${externalId ?? id}`,
-    isWaterfall: true,
   })
   retryAllAfter(products)
   return products

@@ -12,7 +12,7 @@ import { useHomeScroll } from '../scrolling/position'
 /** The feed of articles. Who comes back from one finds the visit counted, and all in its place. */
 export function useArticleFeed() {
   const { isShown } = useHomeScroll()
-  const articles = usePagedList(getRecommendArticle, { limit: feedLimit, isWaterfall: true })
+  const articles = usePagedList(getRecommendArticle, { limit: feedLimit })
   retryAllAfter(articles)
   // They are at hand when the user turns to them.
   articles.more()
