@@ -1,5 +1,4 @@
 import type { ProductSeller } from '@/domain/product/product'
-import type { SiteCode } from '@/domain/sites/site'
 import type { SellerChange } from '@/modules/sellers/following'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { querySellerCollect } from '@/api/collections'
@@ -9,13 +8,13 @@ import { useToto } from '@/composables/toto'
 import { useAction } from '@/composables/ui/action'
 import { listen } from '@/composables/ui/listen'
 import { profileOf } from '@/domain/sellers/profile'
-import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
+import { isSameSite } from '@/domain/sites/siteList'
 import { setFollowed } from '@/modules/sellers/following'
 import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
 
 /** The seller whom the address names. The page fills `record`; a visit is remembered unless it is on one of the `unrecordedSites`. */
-export function useSeller(unrecordedSites: SiteCode[] = []) {
+export function useSeller(unrecordedSites: string[] = []) {
   const app = useApp()
   const { id = '', originSite } = useQuery()
   const site = originSite || useToto().siteValue.value
@@ -38,7 +37,7 @@ export function useSeller(unrecordedSites: SiteCode[] = []) {
       return
     const { id, name, picture } = profile.value
     lookUp(id).catch(() => {})
-    if (name && !unrecordedSites.includes(normalizeSiteValue(site)))
+    if (name && !unrecordedSites.some(other => isSameSite(other, site)))
       saveUserFootprint({ footprintId: id, name, picture, originSite: site, type: 1 }).catch(() => {})
   })
 
