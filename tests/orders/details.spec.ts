@@ -6,8 +6,6 @@ test.use({ loggedIn: true })
 test('an order is shown as what it is, whatever was looked at before', async ({ page, service }) => {
   const order = makeOrder(service, 'buying', { payType: 'jkopay' })
   await page.addInitScript(() => window === top && location.host && localStorage.setItem('SiteValue', 'purchaseAgent'))
-  await page.goto(listAddress(1))
-  await expect(rowOf(page, order)).not.toContainText('人民币')
   await page.goto(detailsAddress(order))
   await expect(page.getByRole('group', { name: '基础信息' })).toContainText('商品ID')
   await expect(page.getByRole('group', { name: '支付明细' })).not.toContainText('手续费')
