@@ -165,7 +165,7 @@ for (const [name, address] of [['orders', listAddress(0)], ['points', '/#/pages/
     const sign = page.locator('.refresher')
     await page.goto(address)
     await page.waitForLoadState('networkidle')
-    service.faults.add({ drop: true, delay: 500 })
+    service.faults.add({ drop: true, delay: 1500 })
     await stroke(page, { x: 180, y: 420 }, 0, 300)
     await expect(sign).toHaveClass(/loading/)
     await expect(sign).toHaveClass(/default/)
