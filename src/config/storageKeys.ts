@@ -236,7 +236,7 @@ export interface StoredValues extends Record<OptionListKey, object> {
   siteCategoryReadStatus: string[]
   /** The category that the category page opens with next time. */
   goods_cate_catogryId: number | string
-  /** What the user searched for, as the service last told it. */
+  /** The words that were searched for, newest first. */
   searchHistoryList: { id: number, keyword: string }[] | ''
   /** A keyword on its way from the search within a shop to the page below it. */
   searchKeywordFromSearchPage: { keyword: string, timestamp: number, isReset: boolean, sourceRoute: string }
