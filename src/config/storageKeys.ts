@@ -269,6 +269,8 @@ export interface StoredValues extends Record<OptionListKey, object> {
   // Carts and orders
   /** Which list the cart is to show next: true for what the user has others buy. The cart takes it away as it reads it. */
   isCartShowPLR: boolean
+  /** Whether the user could last claim coupons there. */
+  cart_has_coupons: boolean
   DIY_shopping_cart_selectList: object[]
   DIY_shopping_cart_deleteList: object[]
   DIY_shopping_cart_selectedIds: (string | number)[]
@@ -364,6 +366,7 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
   'checkNoticeStatus_orderconfirm',
   'selectValue',
   'Zorvik_user_GoodsCart',
+  'cart_has_coupons',
   'currentWarehouse',
   'user_menus',
   'user_banners',
