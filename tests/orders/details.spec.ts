@@ -13,6 +13,14 @@ test('an order is shown as what it is, whatever was looked at before', async ({ 
   await expect(page.getByText('人民币')).toBeHidden()
 })
 
+test('an order that was split leads to the list with its parts, also when it comes at the second try', async ({ page, service }) => {
+  service.faults.add({ path: /^order\/detail/, code: 500, times: 1 })
+  service.faults.add({ path: /^order\/detail/, change: order => ({ ...order, isParent: true }) })
+  await page.goto(detailsAddress(makeOrder(service, 'buying')))
+  await button(page, '重新加载').tap()
+  await expect(page).toHaveURL(/order_list.*status=1/)
+})
+
 test('an order that was paid meanwhile is not cancelled, and no longer offers to pay', async ({ page, service }) => {
   const order = makeOrder(service, 'unpaid')
   await page.goto(detailsAddress(order))
