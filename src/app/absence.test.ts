@@ -1,9 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { restart } from '@/platform/runtime'
 import { isIos } from '@/platform/systemInfo'
-import { rememberLeaving, restartAfterLongAbsence } from './absence'
+import { checkLanguageUpdate } from '@/store/language'
+import { checkTextsNowAndThen, rememberLeaving, restartAfterLongAbsence } from './absence'
 
 vi.mock('@/platform/runtime', () => ({ restart: vi.fn() }))
+vi.mock('@/store/language', () => ({ checkLanguageUpdate: vi.fn() }))
 vi.mock('@/platform/systemInfo', () => ({ isIos: vi.fn(), getSysInfo: () => ({}) }))
 
 afterEach(() => vi.useRealTimers())
@@ -20,4 +22,16 @@ it.each([
   vi.advanceTimersByTime(minutes * 60_000)
   restartAfterLongAbsence()
   expect(restart).toHaveBeenCalledTimes(times)
+})
+
+it('iPhones look for newer texts every half hour, and again when they had no network', async () => {
+  vi.useFakeTimers()
+  vi.mocked(isIos).mockReturnValue(true)
+  await checkTextsNowAndThen()
+  vi.advanceTimersByTime(31 * 60_000)
+  vi.mocked(checkLanguageUpdate).mockRejectedValueOnce(new Error('offline'))
+  await expect(checkTextsNowAndThen()).rejects.toThrow()
+  await checkTextsNowAndThen()
+  await checkTextsNowAndThen()
+  expect(checkLanguageUpdate).toHaveBeenCalledTimes(2)
 })

@@ -24,7 +24,7 @@ export async function checkTextsNowAndThen() {
   const last = Number(getStorageSync('ios_lastCheckLanguageUpdate'))
   if (last && Date.now() - last <= halfAnHour)
     return
-  safeSetStorageSync('ios_lastCheckLanguageUpdate', Date.now())
   if (last)
     await checkLanguageUpdate()
+  safeSetStorageSync('ios_lastCheckLanguageUpdate', Date.now())
 }

@@ -3,6 +3,7 @@ import { syncSiteValueFromUrl } from '@/composables/navigation/currentSite'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { CART_SELECTION_STORAGE_KEYS } from '@/config/storageKeys'
+import { isSameSite } from '@/domain/sites/siteList'
 import { forceCloseSplash } from '@/platform/launchScreen'
 import { useApp } from '@/store/app'
 import { loadSiteData } from '@/store/siteList'
@@ -34,7 +35,7 @@ export async function loadSites({ query }: App.LaunchShowOption) {
   await loadWithRetry(async () => {
     await loadSiteData()
     // Unless the user has chosen one meanwhile.
-    if (app.currentSiteValue === site)
+    if (isSameSite(app.currentSiteValue, site))
       takeFromAddress()
   })
 }

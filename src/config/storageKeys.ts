@@ -236,7 +236,7 @@ export interface StoredValues extends Record<OptionListKey, object> {
   siteCategoryReadStatus: string[]
   /** The category that the category page opens with next time. */
   goods_cate_catogryId: number | string
-  /** What the user searched for, as the service last told it. */
+  /** The words that were searched for, newest first. */
   searchHistoryList: { id: number, keyword: string }[] | ''
   /** A keyword on its way from the search within a shop to the page below it. */
   searchKeywordFromSearchPage: { keyword: string, timestamp: number, isReset: boolean, sourceRoute: string }
@@ -269,6 +269,8 @@ export interface StoredValues extends Record<OptionListKey, object> {
   // Carts and orders
   /** Which list the cart is to show next: true for what the user has others buy. The cart takes it away as it reads it. */
   isCartShowPLR: boolean
+  /** Whether the user could last claim coupons there. */
+  cart_has_coupons: boolean
   DIY_shopping_cart_selectList: object[]
   DIY_shopping_cart_deleteList: object[]
   DIY_shopping_cart_selectedIds: (string | number)[]
@@ -364,6 +366,7 @@ export const USER_STORAGE_KEYS: StorageKey[] = [
   'checkNoticeStatus_orderconfirm',
   'selectValue',
   'Zorvik_user_GoodsCart',
+  'cart_has_coupons',
   'currentWarehouse',
   'user_menus',
   'user_banners',

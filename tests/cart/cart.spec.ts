@@ -201,10 +201,10 @@ test('a quantity can be typed while the keyboard moves the list, and is taken wh
   await field.evaluate(field => new Promise((done) => {
     // The buttons over the list step aside as soon as it moves.
     new MutationObserver(done).observe(document.querySelector('.floating')!, { attributes: true })
-    field.closest('.uni-scroll-view')!.scrollBy(0, 30)
+    field.closest('.uni-scroll-view')!.scrollBy(0, -30)
   }))
   await expect(field).toBeFocused()
-  await stroke(page, { x: 200, y: 500 }, 0, -60)
+  await stroke(page, { x: 200, y: 400 }, 0, 60)
   await expect(button(rowOf(page, item), '×3')).toBeVisible()
   await expect.poll(() => item.count).toBe(3)
 })

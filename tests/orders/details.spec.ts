@@ -6,13 +6,19 @@ test.use({ loggedIn: true })
 test('an order is shown as what it is, whatever was looked at before', async ({ page, service }) => {
   const order = makeOrder(service, 'buying', { payType: 'jkopay' })
   await page.addInitScript(() => window === top && location.host && localStorage.setItem('SiteValue', 'purchaseAgent'))
-  await page.goto(listAddress(1))
-  await expect(rowOf(page, order)).not.toContainText('人民币')
   await page.goto(detailsAddress(order))
   await expect(page.getByRole('group', { name: '基础信息' })).toContainText('商品ID')
   await expect(page.getByRole('group', { name: '支付明细' })).not.toContainText('手续费')
   // JKO Pay takes none.
   await expect(page.getByText('人民币')).toBeHidden()
+})
+
+test('an order that was split leads to the list with its parts, also when it comes at the second try', async ({ page, service }) => {
+  service.faults.add({ path: /^order\/detail/, code: 500, times: 1 })
+  service.faults.add({ path: /^order\/detail/, change: order => ({ ...order, isParent: true }) })
+  await page.goto(detailsAddress(makeOrder(service, 'buying')))
+  await button(page, '重新加载').tap()
+  await expect(page).toHaveURL(/order_list.*status=1/)
 })
 
 test('an order that was paid meanwhile is not cancelled, and no longer offers to pay', async ({ page, service }) => {

@@ -1,6 +1,7 @@
 import { snapshotKey } from '../../sandbox/records/order'
 import { expect, test } from '../brisoma'
 import { authorize, typePayPassword } from '../payPassword'
+import { stroke } from '../touch'
 import { answer, button, counter, detailsAddress, heading, listAddress, makeOrder, rowOf, tab, uploadPicture } from './steps'
 
 test.use({ loggedIn: true })
@@ -158,6 +159,18 @@ test('an application to the purchasing agent shows its refund though the answer 
   await answer(page)
   await expect(heading(page, '已退款')).toBeVisible()
 })
+
+for (const [name, address] of [['orders', listAddress(0)], ['points', '/#/pages/users/user_integral/index']]) {
+  test(`a pull that fails shows no mark of success above the ${name}`, async ({ page, service }) => {
+    const sign = page.locator('.refresher')
+    await page.goto(address)
+    await page.waitForLoadState('networkidle')
+    service.faults.add({ drop: true, delay: 1500 })
+    await stroke(page, { x: 180, y: 420 }, 0, 300)
+    await expect(sign).toHaveClass(/loading/)
+    await expect(sign).toHaveClass(/default/)
+  })
+}
 
 test.describe('a stranger', () => {
   test.use({ loggedIn: false })

@@ -1,4 +1,5 @@
 import { expect, test } from '../brisoma'
+import { offerOf } from '../goods'
 import { stroke } from '../touch'
 
 test.use({ loggedIn: true })
@@ -36,8 +37,10 @@ test('deleting across the end of a page leaves no gap, and a failed deletion del
   await expect(cards).toContainText(Array.from({ length: 29 }, (_, place) => `No.${place + 12}.`))
 })
 
-test('a seller is swiped away, or opened on their own site', async ({ page, service }) => {
+test('a seller is swiped away, or opened on their own site, however that is spelled', async ({ page, service }) => {
   const [first, second, ...rest] = service.world.footprints.of(service.world.users.list[0]).filter(({ type }) => type === '1')
+  const { seller } = offerOf(service, 'AMAZON')
+  Object.assign(second, { footprintId: seller.id, name: seller.name, originSite: 'amazon' })
   await page.goto(address)
   await page.getByRole('tab', { name: `卖家(${rest.length + 2})` }).click()
   const { y } = (await page.getByText(first.name).first().boundingBox())!
@@ -47,4 +50,5 @@ test('a seller is swiped away, or opened on their own site', async ({ page, serv
   await page.getByText(second.name).first().click()
   await expect(page).toHaveURL(new RegExp(`id=${second.footprintId}&originSite=${second.originSite}`))
   await expect(page.getByRole('heading', { name: second.name })).toBeVisible()
+  await expect(page.getByRole('button', { name: '评价' })).toBeVisible()
 })

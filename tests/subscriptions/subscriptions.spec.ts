@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Service } from '../../sandbox/service'
 import { expect, test } from '../brisoma'
 import { chooseAction, frontButton, press, sees } from '../controls'
+import { go } from '../go'
 import { setInFront } from '../interruptions'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
@@ -73,6 +74,21 @@ test('a keyword subscription is bought, changed once, renewed and cancelled', as
   await page.getByRole('button', { name: '取消订阅' }).click()
   await press(page, '确定')
   await expect(newest(page)).toContainText('订阅已取消')
+})
+
+test('who leaves while his change of a keyword is being saved stays where he went', async ({ page, service }) => {
+  await openKeywords(page)
+  await page.getByText('更多').first().click()
+  await page.getByRole('button', { name: '修改关键字' }).click()
+  await page.getByLabel('商品关键字').fill('マリオ')
+  service.faults.add({ path: /updateKeywordSubscribe/, delay: 2000 })
+  await press(page, '确定修改')
+  await Promise.all([page.waitForRequest(/updateKeywordSubscribe/), press(page, '确定')])
+  await page.goBack()
+  await go(page, '/pages/users/user_address_list/index')
+  await sees(page, '修改成功')
+  await expect(page.getByText('修改成功')).toBeHidden()
+  await expect(page).toHaveURL(/address_list/)
 })
 
 test('the balance pays no more than was in sight, though the points go before the tap or at the password', async ({ page, service }) => {

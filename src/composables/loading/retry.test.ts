@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest'
-import { loadWithRetry } from './retry'
+import { effectScope } from 'vue'
+import { loadWithRetry, useRetry } from './retry'
 
 it('a service that is away is asked by one load at a time, ever more slowly; when it is back, all follow', async () => {
   vi.useFakeTimers({ now: 0 })
@@ -14,4 +15,18 @@ it('a service that is away is asked by one load at a time, ever more slowly; whe
   }
   await vi.runAllTimersAsync()
   expect(tries.join(' ')).toBe('a0 b0 c0 a3 b9 c21 a45 b93 c153 a153 b153')
+})
+
+it('a try that ends after its page was left tells nothing of the service', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const other = vi.fn(() => Promise.reject(new Error('away')))
+  const page = effectScope()
+  page.run(() => useRetry(() => new Promise((_, reject) => setTimeout(reject, 100))))!()
+  await vi.advanceTimersByTimeAsync(100)
+  loadWithRetry(other)
+  await vi.advanceTimersByTimeAsync(3000)
+  page.stop()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(other).toHaveBeenCalledOnce()
 })

@@ -11,6 +11,8 @@ const longestDelay = 60_000
 
 /** In the order of their next try. */
 const failed = new Set<Task>()
+/** Those whose widget is gone. */
+const abandoned = new WeakSet<Task>()
 const recoveries = ref(0)
 let delay = firstDelay
 let timer: ReturnType<typeof setTimeout> | undefined
@@ -27,7 +29,8 @@ async function attempt(task: Task): Promise<boolean> {
     return true
   }
   catch {
-    failed.add(task)
+    if (!abandoned.has(task))
+      failed.add(task)
     scheduleRetry()
     return false
   }
@@ -60,10 +63,9 @@ export async function loadWithRetry(task: Task) {
 
 /** The same for a widget, for as long as it is there. */
 export function useRetry(task: Task) {
-  let isGone = false
-  const own = () => task().catch(error => isGone || Promise.reject(error))
+  const own = () => task()
   onScopeDispose(() => {
-    isGone = true
+    abandoned.add(own)
     failed.delete(own)
   })
   return () => loadWithRetry(own)

@@ -55,6 +55,7 @@ describe('a line', () => {
 
 it.each([
   ['MERCARI', undefined, '7'],
+  ['mercari', undefined, ''],
   ['RAKUMA', undefined, 'https://rakuma.example/shop/7'],
   ['SURUGA', undefined, ''],
   ['AMAZON', '{"sellerInfoSwitch":true}', '7'],

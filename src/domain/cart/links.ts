@@ -3,7 +3,7 @@ import type { CartLine, CartShop } from './cart'
 import { parseJson } from '@/utils/json'
 import { detailsPage, templatePage } from '../links/goodsPage'
 import { marketHosts } from '../links/marketHosts'
-import { findSiteByValue, isSameSite, normalizeSiteValue } from '../sites/siteList'
+import { findSiteByValue, isExactSite, isSameSite, normalizeSiteValue } from '../sites/siteList'
 import { isNewCartSite } from '../sites/traits'
 import { isDisabledDetailGoods } from './lineRules'
 
@@ -33,6 +33,9 @@ export const shouldShowCartSellerName = ({ sellerName, sellerId, originSite }: C
 function hasSellerPages({ originSite }: CartShop, site: SiteRecord | null): boolean {
   if (site?.isTempSite)
     return Boolean((parseJson(site.sellerModule) as { sellerInfoSwitch?: boolean } | undefined)?.sellerInfoSwitch)
+  // Shops that spell the site in lower case have none.
+  if (isExactSite(originSite, 'mercari'))
+    return false
   return SELLER_DETAIL_SITES.includes(normalizeSiteValue(originSite)) || isNewCartSite(originSite)
 }
 

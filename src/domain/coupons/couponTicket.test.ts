@@ -1,7 +1,7 @@
 import type { CouponRecord } from './coupon'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { chinaTime } from '@/utils/serviceTime'
-import { newcomerOffer, ticketOf, withClaimed } from './couponTicket'
+import { newcomerOffer, ticketOf } from './couponTicket'
 
 const coupon = (fields: Partial<CouponRecord>): CouponRecord => ({ id: 1, name: '', deductionType: 2, ...fields })
 const mercari = { value: 'mercari', headImage: 'logo' }
@@ -47,9 +47,4 @@ describe('the offer to newcomers', () => {
     const offer = newcomerOffer([{ dateRange, amount: '12000', unit: '日元', subTitle: '' }])
     expect(offer?.value).toBe(isShown ? '12,000' : undefined)
   })
-})
-
-it('a claimed coupon keeps its place when it is no longer offered', () => {
-  const [one, two, three, four] = [1, 2, 3, 4].map(id => coupon({ id }))
-  expect(withClaimed([one, four], [one, two, three], new Set([1, 2]))).toEqual([one, two, four])
 })

@@ -47,13 +47,3 @@ export function newcomerOffer(offers: HomeGroups['newHomeCouponCenter']): Pick<C
 
 /** Claimed by this user as often as he may. */
 export const isUsedUp = ({ isCanReceive, receiveTotal }: CouponRecord) => isCanReceive === false && Boolean(receiveTotal)
-
-/** What the service offers now; what the user has claimed meanwhile keeps its place, so that nothing moves under his finger. */
-export function withClaimed(offered: CouponRecord[], shown: CouponRecord[], claimed: Set<number>): CouponRecord[] {
-  const all = [...offered]
-  shown.forEach((coupon, place) => {
-    if (claimed.has(offerOf(coupon)) && !offered.some(other => offerOf(other) === offerOf(coupon)))
-      all.splice(place, 0, coupon)
-  })
-  return all
-}

@@ -46,8 +46,8 @@ describe('the prices of a product', () => {
       [label, ...badges, `${yen}/${yuan}`, former && `was ${former}`].filter(Boolean).join(' '))).toEqual(expected)
   })
 
-  it.each([[1000, 'price'], [undefined, 'currentPrice']])('an auction with the buy-out price %s is passed on at its %s', (price, label) => {
+  it.each([[1000, 1000], [undefined, 400]])('an auction with the buy-out price %s is passed on at %i yen', (price, yen) => {
     const goods = goodsOn('YAHOO-AUCTIONS', product({ price }, bid(400)))
-    expect(sharedPrice(goods, selectSku(goods, []), key => key.split('.')[1])).toMatchObject({ label })
+    expect(sharedPrice(goods, selectSku(goods, []), key => key.split('.')[1])).toMatchObject({ yen })
   })
 })

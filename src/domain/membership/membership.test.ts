@@ -98,7 +98,7 @@ it.each([[{ completeNum: 1, hasReward: true }, 0], [{ completeNum: 1 }, 2]])('th
 
 it.each([
   [['mercari', 'SELFSTORE', 'A', 'B'], 0.5, 'mercari'],
-  [['mercari', 'SELFSTORE', 'A', 'B'], 0.3, 'SELFSTORE'],
+  [['MERCARI', 'SELFSTORE', 'A', 'B'], 0.3, 'SELFSTORE'],
   [['mercari', 'SELFSTORE', 'A', 'B'], 0.6, 'B'],
   [['purchaseAgent', 'mercari', 'A'], 0.1, 'A'],
   [['mercari'], 0.9, 'mercari'],

@@ -1,5 +1,5 @@
 import type { LevelTask, LevelTaskType } from './membership'
-import { isAgentSite } from '../sites/siteList'
+import { isAgentSite, isSameSite } from '../sites/siteList'
 
 export const PUSH_TASK = 'OPEN_APP_MESSAGE_NOTIFICATION'
 
@@ -41,9 +41,10 @@ export function getReportTaskType({ levelTaskType }: LevelTask): string {
 
 /** A site to browse: three times in five one of the two preferred ones, if both are there. */
 export function pickSiteWeighted(sites: string[], preferred: string[], random = Math.random): string | undefined {
+  const isPreferred = (site: string) => preferred.some(other => isSameSite(other, site))
   const candidates = sites.filter(site => !isAgentSite(site))
-  const favoured = candidates.filter(site => preferred.includes(site))
-  const others = candidates.filter(site => !preferred.includes(site))
+  const favoured = candidates.filter(isPreferred)
+  const others = candidates.filter(site => !isPreferred(site))
   const draw = random()
   if (favoured.length === 2 && draw < 0.6)
     return favoured[draw > 0.3 ? 0 : 1]

@@ -68,7 +68,7 @@ function listOffersPhotos(order: OrderRecord, { tab }: ListContext): boolean {
 
 /** The details have the record of the service, and so also offer a new one after a refund. */
 function detailsOfferPhotos(order: OrderRecord): boolean {
-  if (!order.paid || !order.payTime || !isLive(order) || !canBePhotographed(order))
+  if (!order.paid || !order.payTime || refundStatusOf(order) === RefundStatus.done || !canBePhotographed(order))
     return false
   const { photoSamples, isEnUser } = order
   const isRefunded = hasOwnPhotos(order) && photoSamples?.refundStatus === photosRefunded

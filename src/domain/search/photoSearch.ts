@@ -1,5 +1,6 @@
 import type { ListedProduct } from '../product/product'
 import { parseJson } from '@/utils/json'
+import { normalizeSiteValue } from '../sites/siteList'
 
 export const isOnSale = ({ saleStatus }: ListedProduct) => saleStatus === 'ITEM_STATUS_ON_SALE'
 
@@ -33,7 +34,7 @@ export function photoTabs(kept: string): PhotoTab[] {
     ({ label, value, originSite, whereNav: RECOMMENDED, where: { recommended: true, newest: true, priOnSale: false, priceLimit: 'desc' } }))
 }
 
-export const photoTabFor = (originSite = '') => Math.max(0, ['MERCARI', 'RAKUTEN', 'AMAZON'].indexOf(originSite))
+export const photoTabFor = (originSite?: string) => Math.max(0, ['MERCARI', 'RAKUTEN', 'AMAZON'].indexOf(normalizeSiteValue(originSite)))
 
 /** Each tap on the price turns its order round. */
 export function sortedBy(tab: PhotoTab, whereNav: PhotoTab['whereNav']): PhotoTab {

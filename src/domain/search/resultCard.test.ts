@@ -18,7 +18,7 @@ it.each<[ListedProduct, Partial<CardContext>, string[]]>([
   [{ ...suruga, price: 1200, secondItemStatus: 0, currency: '' }, { platform: 'SURUGA', layout: 'waterfall' }, ['1,200 <CNY> <newProduct>']],
   [{ ...suruga, presale: 'Y' }, { platform: 'SURUGA' }, ['900 <JPY> <presell>']],
   [{ auctionsPrice: 300 }, { platform: 'YAHOO' }, ['- <price>', '300 <JPY> <currentPrice>']],
-  [{ price: 300, auctionsPrice: '300' }, { platform: 'YAHOO' }, ['300 <JPY> <price>', '- <currentPrice>']],
+  [{ price: 300, auctionsPrice: '300' }, { platform: 'YAHOO' }, ['300 <JPY> <price>', '300 <JPY> <currentPrice>']],
   [{ auctionsPrice: 300, convertAuctionsPrice: 15 }, { platform: 'MAGI', layout: 'triple' }, ['300 <JPY> <about>15<CNY>']],
 ])('the prices of %j in %j', (goods, context, lines) => {
   expect(cardOf(goods, context).prices.map(({ amount, unit, label, yuan }) => [amount, unit, label, yuan].filter(Boolean).join(' '))).toEqual(lines)

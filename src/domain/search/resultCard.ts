@@ -76,11 +76,8 @@ function pricesOf(goods: ListedProduct, site: SiteCode, { layout, hidesYuan }: C
 
   if (layout === 'triple' || layout === 'quad')
     return [{ amount: formatPrice(price || auctionsPrice), unit: yen, yuan: yuan(convertPrice || convertAuctionsPrice) }].filter(({ amount }) => amount)
-  if (site === 'YAHOO-AUCTIONS') {
-    // What is sold at a fixed price has that as its current one too.
-    const bid = formatPrice(auctionsPrice) === formatPrice(price) ? undefined : auctionsPrice
-    return [...row('yahooDaily.price', price, convertPrice), ...row('yahooDaily.currentPrice', bid, convertAuctionsPrice)]
-  }
+  if (site === 'YAHOO-AUCTIONS')
+    return [...row('yahooDaily.price', price, convertPrice), ...row('yahooDaily.currentPrice', auctionsPrice, convertAuctionsPrice)]
   if (site === 'SURUGA') {
     const unit = goods.currency === 'JPY' ? yen : textOf('common.CNY')
     if (layout === 'grid' ? goods.presale === 'Y' : goods.presale)

@@ -23,7 +23,7 @@ export function parseSiteData<S extends Site>(data: unknown): S[] {
 
 export const getSiteValueByIndex = (sites: Site[], index: number) => (sites[index] ?? sites[0])?.value ?? ''
 
-export function findSiteByValue<S extends Site>(sites: S[], value: unknown): S | null {
+export function findSiteByValue<S extends Site>(sites: readonly S[], value: unknown): S | null {
   const key = normalizeSiteValue(value)
   return (key && sites.find(site => normalizeSiteValue(site.value) === key)) || null
 }

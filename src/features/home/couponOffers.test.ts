@@ -19,24 +19,22 @@ beforeEach(() => {
   Object.assign(uni, { showLoading: () => {}, hideLoading: () => {}, showToast: ({ title }: { title: string }) => told.push(title) })
 })
 
-it('a coupon is claimed once, a failed claim can be tried again, and the claimed one stays', async () => {
+it('a double tap claims once, a failed claim can be tried again, and the service tells what is left to claim', async () => {
   let offered = [first, second]
-  const { coupons, load, claim, isClaimed } = useCouponOffers(async () => offered)
+  const { coupons, load, claim } = useCouponOffers(async () => offered)
   await load()
 
   vi.mocked(setCouponReceive).mockRejectedValueOnce(new RequestError('refused', '系统繁忙'))
   await claim(first)
-  expect(isClaimed(first)).toBe(false)
 
-  offered = [second]
+  // Some coupons can be claimed several times.
   vi.mocked(setCouponReceive).mockResolvedValue(true)
   await Promise.all([claim(first), claim(first)])
+  offered = [second]
   await claim(first)
-  await load()
-  expect(told).toEqual(['系统繁忙', '领取成功'])
-  expect(setCouponReceive).toHaveBeenCalledTimes(2)
-  expect(isClaimed(first)).toBe(true)
-  expect(coupons.value).toEqual([first, second])
+  expect(told).toEqual(['系统繁忙', '领取成功', '领取成功'])
+  expect(setCouponReceive).toHaveBeenCalledTimes(3)
+  await vi.waitFor(() => expect(coupons.value).toEqual([second]))
 })
 
 it('a failure keeps the coupons that were there, and is told where there are none', async () => {

@@ -1,12 +1,11 @@
 import type { CouponRecord } from '@/domain/coupons/coupon'
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { loadAndTell } from '@/composables/loading/whileLoading'
 import { appCache } from '@/config/storage'
-import { isUsedUp, offerOf, withClaimed } from '@/domain/coupons/couponTicket'
+import { isUsedUp } from '@/domain/coupons/couponTicket'
 import { $t } from '@/locale'
 import { claimCoupon } from '@/modules/coupons/claim'
-import { useApp } from '@/store/app'
 import { recordsIn } from '@/utils/recordsIn'
 import { sharedCall } from '@/utils/sharedCall'
 
@@ -16,15 +15,12 @@ export function ensureCouponUser() {
   return ensureLogin()
 }
 
-/** The coupons that a strip offers, and what this user has claimed of them. */
+/** The coupons that a strip offers, as the service has them for this user. */
 export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
   const coupons = ref<CouponRecord[]>([])
   const state = ref<'loading' | 'ready' | 'failed'>('loading')
-  const claimed = ref(new Set<number>())
   const call = sharedCall(ask)
   let isClaiming = false
-
-  watch(() => useApp().token, () => claimed.value.clear())
 
   /** Rejects when the service doesn't answer; what was there stays. */
   async function load() {
@@ -32,7 +28,7 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
       state.value = 'loading'
     try {
       await call.make((answer) => {
-        coupons.value = withClaimed(recordsIn(answer), coupons.value, claimed.value)
+        coupons.value = recordsIn(answer)
         state.value = 'ready'
       }, { anew: true })
     }
@@ -50,10 +46,8 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
     state.value = 'loading'
   }
 
-  const isClaimed = (coupon: CouponRecord) => claimed.value.has(offerOf(coupon)) || isUsedUp(coupon)
-
   async function claim(coupon: CouponRecord) {
-    if (isClaiming || isClaimed(coupon))
+    if (isClaiming || isUsedUp(coupon))
       return
     isClaiming = true
     const isDone = await loadAndTell(async () => {
@@ -61,11 +55,9 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
       return $t('common.receiveSuccess')
     })
     isClaiming = false
-    if (!isDone)
-      return
-    claimed.value.add(offerOf(coupon))
-    load().catch(() => {})
+    if (isDone)
+      load().catch(() => {})
   }
 
-  return { coupons: computed(() => coupons.value), state, load, clear, isClaimed, claim }
+  return { coupons: computed(() => coupons.value), state, load, clear, claim }
 }

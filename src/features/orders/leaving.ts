@@ -1,5 +1,4 @@
 import { uigo } from '@/composables/navigation/uigo'
-import { frontPage } from '@/composables/ui/page'
 import { tw } from '@/platform/toast'
 import { notePage } from '@/platform/topPage'
 import { sleep } from '@/utils/sleep'
@@ -17,8 +16,7 @@ export async function tellAndGo(message: string, go: () => unknown, { icon = 'no
   tw(message, icon, duration, true)
   // A page that is still being set up is in front only a moment later.
   await sleep(0)
-  const page = frontPage()
+  const leave = fromHere(go)
   await sleep(duration)
-  if (frontPage() === page)
-    go()
+  leave()
 }

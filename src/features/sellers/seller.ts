@@ -37,7 +37,7 @@ export function useSeller(unrecordedSites: string[] = []) {
       return
     const { id, name, picture } = profile.value
     lookUp(id).catch(() => {})
-    if (name && !unrecordedSites.includes(site))
+    if (name && !unrecordedSites.some(other => isSameSite(other, site)))
       saveUserFootprint({ footprintId: id, name, picture, originSite: site, type: 1 }).catch(() => {})
   })
 

@@ -6,10 +6,12 @@ import { useRetry } from '@/composables/loading/retry'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
 import { useApp } from '@/store/app'
 
+const kept = (): SearchedWord[] => getStorageSync('searchHistoryList') || []
+
 /** The words that were searched for: a user's as the service has them, a guest's from this phone. */
 export function useSearchHistory() {
   const app = useApp()
-  const words = ref<SearchedWord[]>(getStorageSync('searchHistoryList') || [])
+  const words = ref(kept())
   /** Counts loads and changes, so that an older list never comes back. */
   let changes = 0
 
@@ -21,8 +23,10 @@ export function useSearchHistory() {
 
   const load = useRetry(async () => {
     const own = ++changes
-    const answer = app.isLogin && await getKeywordHistory()
-    if (answer && own === changes)
+    const { token } = app
+    const answer = app.isLogin ? await getKeywordHistory() : kept()
+    // Who has logged out meanwhile leaves nothing behind.
+    if (answer && own === changes && app.token === token)
       show(answer)
   })
   onShow(load)

@@ -31,7 +31,7 @@ function priceWidth(canvas: Canvas, price: string): number {
 }
 
 /** The poster by which a product is shared, drawn on "firstCanvas", 750 × 1042. */
-export const PosterCanvas = ({ picture, link, title, price, yuan, priceLabel = '' }: Poster & { price: string, yuan: string, priceLabel?: string }) => draw('firstCanvas', 750, 1042, async (canvas) => {
+export const PosterCanvas = ({ picture, link, title, price, yuan }: Poster & { price: string, yuan: string }) => draw('firstCanvas', 750, 1042, async (canvas) => {
   canvas.setFillStyle('#fff')
   handleBorderRect(canvas, 0, 0, 750, 1042, 24)
   canvas.clip()
@@ -47,7 +47,7 @@ export const PosterCanvas = ({ picture, link, title, price, yuan, priceLabel = '
   const priceLine = 826 + 54 * shown.length + 12
   write(canvas, price, 38, priceLine, { size: 42, color: theme })
   write(canvas, '日元', 38 + priceWidth(canvas, price) + 6, priceLine, { size: 38, color: theme })
-  write(canvas, `${priceLabel} 约${yuan}人民币`.trim(), 38, priceLine + 46, { size: 28, color: '#999' })
+  write(canvas, `约${yuan}人民币`, 38, priceLine + 46, { size: 28, color: '#999' })
   write(canvas, '长按或扫描查看', 620, 1016, { size: 24, color: '#999', align: 'center' })
 })
 

@@ -1,5 +1,6 @@
 import type { Message } from '@/api/notices'
 import type { Icon } from '@/components/app-icon/icons'
+import { findSiteByValue } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
 
 export const MessageKind = { ORDER: 1, SERVICE: 2, TICKET: 4 } as const
@@ -46,7 +47,7 @@ function servicePage({ jumpType, orderId, externalProductId: id, originSite, sel
   switch (jumpType) {
     case 1: return page(orderDetails, { order_id: orderId, tab_status: 1 })
     case 2: {
-      const site = sites.find(({ value }) => value.toUpperCase() === originSite?.toUpperCase())
+      const site = findSiteByValue(sites, originSite)
       return page(site?.isTempSite ? '/subPackages/pagesOther/goods_details/template' : '/subPackages/pagesOther/goods_details/index', { id })
     }
     case 3: return page('/pages/users/sellerInfo/index', { id: sellerId })

@@ -14,8 +14,6 @@ export interface SharedGoods {
   image: string
   yen: number
   yuan: number
-  /** What the price is for, where a product may have several. */
-  priceLabel?: string
 }
 
 // Both tell who invited their visitor.

@@ -5,7 +5,7 @@ import { isSameSite } from '@/domain/sites/siteList'
 import { Sub } from '@/utils/decimal'
 import { japanTime } from '@/utils/serviceTime'
 
-export const isMercariAuction = ({ itemType, originSite }: CollectedProduct) => itemType === 'auction' && originSite.toUpperCase() === 'MERCARI-AUCTIONS'
+export const isMercariAuction = ({ itemType, originSite }: CollectedProduct) => itemType === 'auction' && isSameSite(originSite, 'MERCARI-AUCTIONS')
 
 /** In seconds. These are Japan's times, whatever zone their text claims. */
 const endOf = (time: string | number = '') =>

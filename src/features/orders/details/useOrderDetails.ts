@@ -1,12 +1,13 @@
 import type { DetailsContext } from '@/domain/orders/orderButtons'
 import { onShow } from '@dcloudio/uni-app'
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { getOrderDetail, getOrderTrace } from '@/api/orders'
 import { getPurchaseAgentOrderDetail } from '@/api/purchasingAgent'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { useLoad } from '@/composables/loading/load'
 import { useQuery } from '@/composables/navigation/query'
 import { uigo } from '@/composables/navigation/uigo'
+import { frontPage, ownPage } from '@/composables/ui/page'
 import { OrderTab } from '@/domain/orders/orderButtons'
 import { isAgentSite } from '@/domain/sites/siteList'
 import { $t } from '@/locale'
@@ -39,11 +40,17 @@ export function useOrderDetails() {
     auditTab: isAudit ? Number(query.auditOrder) : undefined,
   }))
 
-  async function reload() {
+  function reload() {
     trace.reload()
-    if (await order.reload() && order.data?.isParent)
-      uigo({ type: 'closePageGo', path: orderListPage, data: { status: OrderTab.paid } })
+    return order.reload()
   }
+
+  // However it comes, also by a second try or with the network. Below another page it waits until it is shown.
+  const page = ownPage()
+  watch(() => order.data, (data) => {
+    if (data?.isParent && frontPage() === page)
+      uigo({ type: 'closePageGo', path: orderListPage, data: { status: OrderTab.paid } })
+  })
 
   onShow(async () => {
     if (!orderNo)

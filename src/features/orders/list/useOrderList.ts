@@ -40,7 +40,10 @@ export function useOrderList() {
     return false
   }
 
-  const refresh = () => Promise.all([orders.refresh(), recount()])
+  function refresh() {
+    recount()
+    return orders.refresh()
+  }
   const update = () => Promise.all([orders.update(), recount()])
 
   function switchTo(tab: number) {

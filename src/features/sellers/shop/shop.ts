@@ -10,6 +10,7 @@ import { isRecentLongPress } from '@/composables/pictures/imageSearch'
 import { slideIn } from '@/config/pages'
 import { detailsPage, templatePage } from '@/domain/links/goodsPage'
 import { sellerTemplateOf } from '@/domain/sellers/profile'
+import { findSiteByValue } from '@/domain/sites/siteList'
 import { onShopKeyword } from '@/modules/searchHeader/shopKeyword'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
@@ -29,8 +30,8 @@ export function useShop(seller: Seller) {
   const report = (event: string, more = {}) => pointReport.event(event, { ...about, ...more })
 
   const place = computed(() => {
-    const record = app.siteData.find(({ value }) => value === site) ?? app.currentSiteInfo
-    return { site, isTempSite: Boolean(record.isTempSite), template: record.value === site ? sellerTemplateOf(record) : undefined }
+    const record = findSiteByValue(app.siteData, site)
+    return { site, isTempSite: Boolean((record ?? app.currentSiteInfo).isTempSite), template: sellerTemplateOf(record) }
   })
 
   const search = reactive<MercariSearch>({ keyword: '', toTranslate: 0, sort: '', order: '', status: '' })

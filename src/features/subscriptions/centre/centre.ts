@@ -77,7 +77,11 @@ export function useCentre() {
     showAnew()
   }
 
-  const refresh = () => list.value.refresh().then(count)
+  async function refresh() {
+    const hasCome = await list.value.refresh()
+    count()
+    return hasCome
+  }
   const update = () => list.value.update().then(count)
   onShow(update)
 

@@ -11,6 +11,7 @@ import { confirm } from '@/composables/ui/dialogs'
 import { correctPrice, isLocked, keywordsOf, missingIn, modes, watchOf } from '@/domain/subscriptions/form'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
+import { notePage } from '@/platform/topPage'
 
 const priceText = (price: number | null) => String(Math.trunc(Number(price)) || '')
 
@@ -63,10 +64,12 @@ export function useWatchForm() {
     if (!check() || !await confirm({ title: '修改', text, confirmText: $t('subscribe.confirm'), cancelText: $t('subscribe.cancel') }))
       return
     const change = { ...watchOf(fields), id: id!, secondCateId: fields.classChildId }
+    const isStillHere = notePage()
     const findChanged = async () => (await getUserBusiness(change.id)).updateNum > (saved?.data?.updateNum ?? 0)
     await whileLoading(() => withRecheck(() => updateKeywordSubscribe(change), findChanged), $t('common.loading'))
     tw($t('subscribe.editSuccess'))
-    uigo('back')
+    if (isStillHere())
+      uigo('back')
   }
 
   return reactive({

@@ -2,6 +2,7 @@ import type { SavedSlot } from '@/api/tools'
 import type { DiamondEntry, ToolEntry } from '@/domain/home/toolGrid'
 import type { SiteRecord } from '@/domain/sites/site'
 import { shownTools, toolName } from '@/domain/home/toolGrid'
+import { normalizeSiteValue } from '@/domain/sites/siteList'
 
 export type ToolSlot = Omit<DiamondEntry, 'id'>
 
@@ -17,7 +18,7 @@ export const slotOfSite = (site: SiteRecord): ToolSlot =>
 /** A list that is longer than the grid stays whole. */
 export const placesOf = (slots: ToolSlot[]): Place[] => Array.from({ length: Math.max(slots.length, shownTools) }, (_, id) => ({ id, slot: slots[id] }))
 
-const keyOf = ({ itemType, originSite, toolId }: ToolSlot) => itemType === 1 ? originSite : toolId
+const keyOf = ({ itemType, originSite, toolId }: ToolSlot) => itemType === 1 ? normalizeSiteValue(originSite) : toolId
 
 /** The place that holds it, or something of its name: two tiles of one name couldn't be told apart. */
 export const placeWith = (places: Place[], wanted: ToolSlot) =>
