@@ -1,3 +1,4 @@
+import { theCode } from '../../sandbox/world/codes'
 import { demoAccount } from '../../sandbox/world/users'
 import { expect, test } from '../brisoma'
 import { setNetwork } from '../interruptions'
@@ -80,6 +81,23 @@ test.describe('a user', () => {
     await button(page, '保存').tap()
     await expect(page).toHaveURL(/user_info/)
     expect(info).toMatchObject({ email: 'new@example.com', nickname: '拓海' })
+  })
+
+  test('binds the e-mail address that an order needs, also when only the answer is lost', async ({ page, service }) => {
+    const [{ info }] = service.world.users.list
+    info.email = 'false'
+    service.faults.add({ path: 'update/binding/verify/emailAndPhone', loseAnswer: true, times: 1 })
+    await Promise.all([page.waitForResponse(/front\/user(?:\?|$)/), page.goto('/#/pages/my/index')])
+    await openAbove(page, '/subPackages/pagesB/subscribe/index?current=2')
+    await button(page, '新增订阅').tap()
+    const fields = page.getByRole('dialog', { name: '绑定信息' }).locator('input')
+    await fields.first().fill('new@example.com ')
+    await page.getByText('获取验证码').tap()
+    await told(page, '验证码已发送至您的邮箱')
+    await fields.last().fill(theCode)
+    await button(page, '确定').tap()
+    await told(page, '绑定成功')
+    expect(info.email).toBe('new@example.com')
   })
 
   test('isn\'t locked in when he logs out without a network', async ({ page }) => {

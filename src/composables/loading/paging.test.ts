@@ -98,6 +98,19 @@ it.each([
   expect(service.asked).toEqual([1, 2, 1, 1, 1, 2, 3])
 })
 
+it('a waterfall whose reader pulled in vain stays as it is until he pulls again', async () => {
+  const { service, list, settle } = listOf(25)
+  list.more()
+  await settle()
+  list.hold()
+  list.release()
+  list.refresh()
+  await settle('fail')
+  retryAll()
+  await nextTick()
+  expect(service.asked).toEqual([1, 1])
+})
+
 it('an update that gets only its first page leaves the failure known', async () => {
   const { waiting, list, settle, ids } = await readTwoPages()
   list.refresh()

@@ -76,6 +76,8 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
   /** Answers to all other loads are late. */
   let newest: Loading | undefined
   let held: { isMoreWanted: boolean } | undefined
+  /** Only waterfalls draw their rows bit by bit. New ones in front would move all others there. */
+  let isWaterfall = false
 
   const countOf = (batches: Row[][]) => batches.flat().length
 
@@ -112,6 +114,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       return newest?.done ?? load('next')
     },
     hold() {
+      isWaterfall = true
       held = { isMoreWanted: false }
     },
     release() {
@@ -227,7 +230,7 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
   onServiceBack(() => {
     if (list.state === 'failed')
       list.more()
-    else if (!newest && isRequestError(list.error, 'offline'))
+    else if (!newest && !isWaterfall && isRequestError(list.error, 'offline'))
       list.update()
   })
   onScopeDispose(() => newest = held = undefined)
