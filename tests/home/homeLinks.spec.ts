@@ -39,8 +39,11 @@ for (const loggedIn of [false, true]) {
 for (const [site, kind, current] of [['amazon', 'template', 'AMAZON'], ['nowhere', 'index', 'mercari']]) {
   test(`a link to a product of ${site} opens its page, also when the sites come late`, async ({ page, service }) => {
     service.faults.add({ path: /site/i, delay: 5000 })
-    await follow(page, { doAction: 'goGoodsDetails', site, id: 'https://shop.example/a?b=1&c=2', spread: '7' })
-    await expect(page.getByText('请稍等')).toBeVisible()
+    // On a busy machine the sites are there before the last picture.
+    await Promise.all([
+      follow(page, { doAction: 'goGoodsDetails', site, id: 'https://shop.example/a?b=1&c=2', spread: '7' }),
+      expect(page.getByText('请稍等')).toBeVisible(),
+    ])
     await expect(page).toHaveURL(new RegExp(`goods_details/${kind}\\?id=`), { timeout: 15_000 })
     // What the page was told as it opened.
     await expect.poll(() => service.world.statistics.log.find(({ ty, d }) => ty === 'r' && String(d.p).endsWith(kind) && d.r)?.d.c, { timeout: 20_000 })

@@ -77,6 +77,13 @@ for (const [what, place, addressOf, site, kind, call] of [
   })
 }
 
+test('a double tap opens the ways to pay, and neither chooses one nor closes them', async ({ page, service }) => {
+  await page.goto(detailsAddress(makeOrder(service, 'unpaid')))
+  await button(page, '立即付款').dblclick()
+  await page.getByRole('dialog').getByText('余额支付').tap()
+  await expect(button(page, '忘记密码？')).toBeVisible()
+})
+
 test('what was paid before a restart is not taken again, though the provider\'s notice is still out', async ({ page, service }) => {
   const { payments, ledger } = service.world
   const order = makeOrder(service, 'unpaid')

@@ -14,7 +14,7 @@ export interface PaidOrder {
   price?: Amount
   payPrice?: Amount
   payStatus?: number
-  paid?: boolean
+  paid?: boolean | null
   createTime?: string
   payTime?: string
   /** 1 when it was bought directly. */

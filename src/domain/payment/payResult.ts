@@ -37,8 +37,10 @@ export const isVerifiable = (payType: string) => isOfferedPayType(payType) && pa
 /** The `payStatus` of these isn't about their payment, so `paid` goes first, as their lists and details read it. */
 const goods: OrderType[] = ['normal', 'yahoo', 'message']
 
-export const isPaid = ({ payStatus, paid }: PaidOrder, orderType: OrderType) =>
-  typeof payStatus !== 'number' || (goods.includes(orderType) && paid !== undefined) ? Boolean(paid) : payStatus === 1
+export function isPaid({ payStatus, paid }: PaidOrder, orderType: OrderType): boolean {
+  const byStatus = typeof payStatus === 'number' ? payStatus === 1 : undefined
+  return Boolean(goods.includes(orderType) ? paid ?? byStatus : byStatus ?? paid)
+}
 
 /** One record for all kinds of orders. */
 export function normalizeData(answer: PaidOrder, orderType: OrderType) {

@@ -3,7 +3,6 @@ import { computed, ref } from 'vue'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { loadAndTell } from '@/composables/loading/whileLoading'
 import { appCache } from '@/config/storage'
-import { isUsedUp } from '@/domain/coupons/couponTicket'
 import { $t } from '@/locale'
 import { claimCoupon } from '@/modules/coupons/claim'
 import { recordsIn } from '@/utils/recordsIn'
@@ -47,7 +46,7 @@ export function useCouponOffers(ask: () => Promise<CouponRecord[] | null>) {
   }
 
   async function claim(coupon: CouponRecord) {
-    if (isClaiming || isUsedUp(coupon))
+    if (isClaiming)
       return
     isClaiming = true
     const isDone = await loadAndTell(async () => {

@@ -26,7 +26,7 @@ const refusal = new RequestError('refused')
 
 it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, object?]>([
   ['a paid order', {}, { paid: true }, false, 'success'],
-  ['a paid order whose address says cancelled', { status: '2' }, { payStatus: 1 }, false, 'success'],
+  ['a paid order whose address says cancelled', { status: '2' }, { payStatus: 1, paid: null }, false, 'success'],
   ['an unpaid order whose address says paid', { status: '1' }, unpaid, false, 'failed', {}],
   ['a cancelled one', { paypal: 'cancel' }, unpaid, true, 'cancelled'],
   ['an unpaid balance order', {}, { payStatus: 1, paid: false, payType: 'yue' }, true, 'failed'],
