@@ -1,5 +1,6 @@
-import { openAbove, told } from '../account/steps'
+import { told } from '../account/steps'
 import { expect, test } from '../brisoma'
+import { setNetwork } from '../interruptions'
 import { button } from '../signIn'
 
 test.use({ loggedIn: true })
@@ -65,12 +66,28 @@ test('a sign-in that was refused is made when the user comes back, and that of t
 })
 
 test('once the pictures have come, the game no longer waits for them', async ({ page }) => {
+  const last = page.waitForResponse('**/skin/rule-*')
   await page.goto(address)
-  await expect(page.locator('.game .unseen')).toBeAttached()
-  await expect(async () => {
-    await openAbove(page, address.slice(2))
-    await expect(page.locator('.game:not(:has(.unseen))')).toBeVisible({ timeout: 3000 })
-  }).toPass({ timeout: 30_000 })
+  await last
+  await expect(page.locator('.unseen')).toHaveCount(0)
+  // Who asks again waits for ever.
+  await page.route('**/skin/*', () => {})
+  await page.goto('/#/pages/my/index')
+  await expect(page.locator('.game')).toHaveCount(0)
+  await page.goto(address)
+  await expect(page.locator('.game')).toBeVisible()
+  await expect(page.locator('.unseen')).toHaveCount(0)
+})
+
+test('a board whose pictures got lost is drawn once the network is back', async ({ page }) => {
+  await page.route('**/skin/*', route => route.abort())
+  await page.goto(address)
+  await button(page, '知道了').tap()
+  await page.unrouteAll()
+  await setNetwork(page, false)
+  await setNetwork(page, true)
+  // In plain colours it takes less than half as many bytes.
+  await expect.poll(async () => (await page.locator('.board').screenshot()).length).toBeGreaterThan(30_000)
 })
 
 test('a roll from another cell than the board shows moves the piece to where the service has it', async ({ page, service }) => {

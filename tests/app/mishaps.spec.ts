@@ -54,23 +54,18 @@ test('cart, product, the result of a payment and lost pictures come by themselve
   }
 })
 
-for (const [name, address, kinds] of [
-  ['home page', '/', /banners|tiles|blocks|goods/],
-  ['check-in game', '/#/pages/activity/check_in/index', /skin/],
-] as const) {
-  test(`the pictures of the ${name} that got lost come once the network is back`, async ({ page }) => {
-    const lost = new Set<string>()
-    page.on('requestfailed', request => kinds.test(request.url()) && lost.add(request.url()))
-    page.on('requestfinished', request => lost.delete(request.url()))
-    await page.route(/\/pictures\//, route => route.abort())
-    await page.goto(address)
-    await expect.poll(() => lost.size).toBeGreaterThan(20)
-    await page.unrouteAll()
-    await setNetwork(page, false)
-    await setNetwork(page, true)
-    await expect.poll(() => [...lost]).toEqual([])
-  })
-}
+test('the pictures of the home page that got lost come once the network is back', async ({ page }) => {
+  const lost = new Set<string>()
+  page.on('requestfailed', request => /banners|tiles|blocks|goods/.test(request.url()) && lost.add(request.url()))
+  page.on('requestfinished', request => lost.delete(request.url()))
+  await page.route(/\/pictures\//, route => route.abort())
+  await page.goto('/')
+  await expect.poll(() => lost.size).toBeGreaterThan(20)
+  await page.unrouteAll()
+  await setNetwork(page, false)
+  await setNetwork(page, true)
+  await expect.poll(() => [...lost]).toEqual([])
+})
 
 test('who comes back to a long list finds his row where it was, though others have come before it', async ({ page, service }) => {
   const { users: { list: [user] } } = service.world

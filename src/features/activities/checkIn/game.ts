@@ -10,7 +10,7 @@ import { nextCell, wheelAngle } from '@/domain/activities/board'
 import { isOutOfStep, outcomeOf, signInFrom } from '@/domain/activities/checkIn'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { errorMessage, isRequestError, showError } from '@/request/error'
+import { errorMessage, mayBeDone, showError } from '@/request/error'
 import { useCheckInSkin } from '@/store/checkInSkin'
 import { pointReport } from '@/tracking/pointReport'
 import { isRecord } from '@/utils/isRecord'
@@ -99,7 +99,7 @@ export function useGame(show: (popup: Popup) => void) {
     }
     showError(error)
     // The service may have rolled all the same.
-    if (isRequestError(error, 'offline'))
+    if (mayBeDone(error))
       await home.reload()
   }
 

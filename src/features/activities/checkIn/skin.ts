@@ -24,15 +24,17 @@ function textsOf(section: Section): [key: string, value: string][] {
 export const skinPictures = (sections: Section[]) =>
   [...new Set(sections.flatMap(textsOf).filter(([, value]) => !isColor(value)).map(([, address]) => cdnUrl(address)))]
 
-/** Those that have come since the client was started, and those that the preloader couldn't get. */
+/**
+ * Those that have come since the client was started. Styles name no others: until a picture is there its place has a plain
+ * colour, and browsers go on showing nothing where a background has failed once.
+ */
 export const fetchedPictures = reactive(new Set<string>())
-export const failedPictures = reactive(new Set<string>())
 
 /** The sections laid over "global", the later over the earlier: their `values`, and the `style` that gives each key to the styles as a variable. */
 export function useSkin(...sections: Section[]) {
   const values = computed((): Partial<Record<string, string>> => ({ ...plainColours, ...Object.fromEntries(['global' as const, ...sections].flatMap(textsOf)) }))
   const style = computed(() => Object.fromEntries(Object.entries(values.value)
-    .filter(([, value]) => !failedPictures.has(cdnUrl(value)))
+    .filter(([, value = '']) => isColor(value) || fetchedPictures.has(cdnUrl(value)))
     .map(([key, value = '']) => [`--${key}`, isColor(value) ? value : `url(${JSON.stringify(cdnUrl(value))})`])))
   return { values, style }
 }
