@@ -100,6 +100,7 @@ test('quick taps with slow, refused and lost answers leave screen and service ag
   service.faults.add({ path: 'cart/num', loseAnswer: true })
   await button(page, '减少数量').tap()
   await agreeOn(2)
+  await expect(page.getByText('请求失败')).toBeHidden()
 })
 
 test('a quantity on its way reaches the total, also when the list shows another site by then', async ({ page, service }) => {
@@ -295,7 +296,9 @@ test('invalid lines are cleared, others deleted in manage mode, and a failed loa
   await button(page, '管理').tap()
   await expect(boxOf(page, kept)).not.toBeChecked()
   await boxOf(page, unwanted).tap()
+  service.faults.add({ path: 'cart/delete', loseAnswer: true, times: 1 })
   await button(page, '删除').tap()
+  await expect(page.getByText('删除成功')).toBeVisible()
   await expect(rowOf(page, unwanted)).toBeHidden()
   await button(page, '取消').tap()
   expect(items()).toEqual([kept])

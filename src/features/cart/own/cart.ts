@@ -4,6 +4,7 @@ import type { CartLine } from '@/domain/cart/cart'
 import type { CartFilter, CartShops } from '@/domain/cart/shops'
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
 import { cartDel, getCartListV2, refreshCartItem, resetCartV2 } from '@/api/cart'
+import { withRecheck } from '@/composables/loading/recheck'
 import { onServiceBack } from '@/composables/loading/retry'
 import { isFalseLike } from '@/domain/cart/lineRules'
 import { filterLines, keyOf, linesOf, mapLines, mergeShops, quantitySignature, viewOf } from '@/domain/cart/shops'
@@ -135,12 +136,14 @@ export function useOwnCart(onChange: () => void) {
     edit(held => mapLines(held, other => keyOf(other) === keyOf(line) ? { ...other, ...fields } : other))
   }
 
+  const listed = (line: CartLine) => lines.value.find(other => keyOf(other) === keyOf(line))
+
   const quantities = useQuantities((line, fields) => {
     change(line, fields)
     // Fewer may be in stock, which only the list tells.
     if (line.stockInsufficient)
       loadAgain()
-  }, loadChanged)
+  }, async line => await loadChanged() ? listed(line) : undefined)
 
   /** Puts another specification in a line's place. Until the list tells what the line is now, it can't be ordered. */
   async function replace(line: CartLine, changed: ChangedCartLine) {
@@ -158,11 +161,9 @@ export function useOwnCart(onChange: () => void) {
   }
 
   async function remove(gone: CartLine[]) {
-    await cartDel(gone.map(({ id }) => id)).catch((error) => {
-      // They may be gone all the same.
-      loadChanged()
-      throw error
-    })
+    // Ticked lines that the site filter hides stay ticked, and so don't count as gone.
+    const areGone = async () => await loadChanged() && !gone.some(line => listed(line) || toDelete.has(line))
+    await withRecheck(() => cartDel(gone.map(({ id }) => id)), areGone, loadChanged)
     const keys = new Set(gone.map(keyOf))
     toBuy.remove(gone)
     toDelete.remove(gone)

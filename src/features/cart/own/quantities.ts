@@ -3,6 +3,7 @@ import type { CountChange } from '@/domain/cart/quantity'
 import type { TextKey } from '@/locale'
 import { shallowReactive } from 'vue'
 import { changeCartNum } from '@/api/cart'
+import { withRecheck } from '@/composables/loading/recheck'
 import { keyOf } from '@/domain/cart/shops'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -12,24 +13,24 @@ import { getCountChangeParams } from '@/tracking/funnels/cart/params'
 
 interface Wish { count: number, kind?: CountChange, refusalText?: TextKey }
 
-/** Sends a line's quantities one after the other, so that the service ends with the last; those in between are skipped. */
-export function useQuantities(change: (line: CartLine, fields: Partial<CartLine>) => void, reload: () => Promise<unknown>) {
+/**
+ * Sends a line's quantities one after the other, so that the service ends with the last; those in between are skipped.
+ * `read` gives a line as the service has it, if that can be had.
+ */
+export function useQuantities(change: (line: CartLine, fields: Partial<CartLine>) => void, read: (line: CartLine) => Promise<CartLine | undefined>) {
   const wishes = shallowReactive(new Map<string, Wish>())
   const sending = new Map<string, Promise<boolean>>()
 
   async function send(line: CartLine, before: number): Promise<boolean> {
     const wish = wishes.get(keyOf(line))!
     try {
-      await changeCartNum(line.id, wish.count)
+      await withRecheck(() => changeCartNum(line.id, wish.count), async () => (await read(line))?.cartNum === wish.count)
     }
     catch (error) {
       if (isRequestError(error, 'refused'))
         tw($t(wish.refusalText ?? 'order_addcart.showTitle'))
       else
         showError(error)
-      // Only the answer may have been lost.
-      if (isRequestError(error, 'offline'))
-        reload()
       return wishes.get(keyOf(line)) !== wish && send(line, before)
     }
     cartFunnel.track('cartItemCountChange', getCountChangeParams(line, before, wish.count, wish.kind))
