@@ -77,7 +77,7 @@ test('the choice outlasts a refresh that changes the prices', async ({ page, ser
   await expect(chosen(page)).toHaveText(['赤', 'L'])
 })
 
-test('a variant of Animate is loaded as a product of its own; one that is gone leaves the last', async ({ page, service }) => {
+test('a variant of Animate is loaded as a product of its own; one that is gone or out of reach leaves the last', async ({ page, service }) => {
   const offer = offerOf(service, 'ANIMATE', ({ variants }) => variants.length > 1 && variants.every(({ stock }) => stock > 0))
   const variant = Object.assign(offer.variants[1], { stock: 37, extra: 220 })
   await openPicker(page, offer)
@@ -92,6 +92,14 @@ test('a variant of Animate is loaded as a product of its own; one that is gone l
   await picker(page).locator('.chip').first().tap()
   await expect(page.getByText('该规格已下架')).toBeVisible()
   await expect(chosen(page)).toContainText(variant.values[0])
+
+  service.faults.add({ drop: true })
+  const lostReload = page.waitForEvent('requestfailed', request => request.url().includes(`id=${variant.code}`))
+  await picker(page).locator('.chip').first().tap()
+  await lostReload
+  service.faults.clear()
+  await picker(page).locator('.chip').first().tap()
+  await expect(chosen(page)).toContainText(offer.variants[0].values[0])
 })
 
 test('the bar of what is sold out or can\'t be bought offers no purchase', async ({ page, service }) => {

@@ -70,7 +70,7 @@ export function useProduct(kind: PageKind, { site, askedId, type, options, isLea
       return true
     askedId.value = shownId
     tw(refusal.message || $t('loading.loadFail'))
-    fallback = setTimeout(() => getGoodsDetails(), fallbackDelay)
+    fallback = setTimeout(refresh, fallbackDelay)
     return false
   }
 
