@@ -39,13 +39,13 @@ export function useSearchHistory() {
         saveKeywordHistory(keyword).then(load, () => {})
     },
     /** Keeps a word on the phone, which a user has until the service's list is next read. */
-    add: (keyword: string) => show([{ id: 0, keyword }, ...words.value.filter(word => word.keyword !== keyword)]),
+    add: (keyword: string) => show([{ id: 0, keyword }, ...kept().filter(word => word.keyword !== keyword)]),
     async remove(gone: SearchedWord[]) {
       const ids = gone.map(({ id }) => id).filter(id => app.isLogin && id > 0)
       const keywords = gone.map(({ keyword }) => keyword)
       if (ids.length > 0)
         await deleteKeywordHistory(ids)
-      show(words.value.filter(({ keyword }) => !keywords.includes(keyword)))
+      show(kept().filter(({ keyword }) => !keywords.includes(keyword)))
     },
     async clear() {
       await deleteAllKeywordHistory()
