@@ -109,7 +109,7 @@ test('the warning comes again for who thinks it over, and not for a week for who
   await expect(picker(page)).toBeVisible()
 })
 
-test('a private item of Mercari needs no picker; after a failure the photo service is still chosen', async ({ page, service }) => {
+test('a private item of Mercari needs no picker; after a failure the photo service is still chosen, and a lost answer is none', async ({ page, service }) => {
   const offer = plainOffer(service, 'mercari', ({ byShop }) => !byShop)
   service.faults.add({ path: 'products/mercari/addToCart', code: 500, message: '购物车已满', times: 1 })
   await page.goto(goodsAddress(offer))
@@ -117,6 +117,7 @@ test('a private item of Mercari needs no picker; after a failure the photo servi
   await button(page, '继续购买').tap()
   await chooseBasicPhotos(page)
   await expect(page.getByText('购物车已满')).toBeVisible()
+  service.faults.add({ path: 'products/mercari/addToCart', loseAnswer: true })
   await button(page, '加入购物车').tap()
   await button(page, /^\s*200日元｜/).tap()
   await expect(page.getByText('添加购物车成功')).toBeVisible()

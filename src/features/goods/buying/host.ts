@@ -28,6 +28,8 @@ export interface PurchaseHost {
   productId?: () => Goods['productId']
   /** How often the user has saved something that only later pre-orders carry. */
   savedNotes?: () => number
+  /** What it returns tells whether the user's cart has grown since. */
+  noteCart: () => () => Promise<boolean>
 
   // Gates of the page's own; false stops the purchase.
   /** Before anything is bought at once, right after the login. */

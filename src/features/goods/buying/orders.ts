@@ -1,9 +1,11 @@
 import type { PurchaseHost } from './host'
 import type { ItemState } from './item'
 import type { PurchaseReports } from './reports'
+import type { InCart } from '@/api/marketCarts'
 import type { PurchaseItem } from '@/domain/goods/purchase'
 import { ref } from 'vue'
 import { zztAddCart } from '@/api/marketCarts'
+import { withRecheck } from '@/composables/loading/recheck'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { cartRequestOf, preOrderRequestOf, zozotownCartRequestOf } from '@/domain/goods/purchase'
@@ -17,7 +19,7 @@ import { checkoutAddress } from '@/tracking/purchase/journey'
 import { appendPayResultGoodsFunnelParams } from '@/tracking/purchase/payResultGoodsFunnel'
 
 /** The two ends of an ordinary purchase: the cart, and the page that confirms an order. Both reject when their call fails. */
-export function useOrders({ isPickerOpen }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {
+export function useOrders({ isPickerOpen, noteCart }: PurchaseHost, { rules, market, cartNames }: ItemState, { tracked, repurchase }: PurchaseReports) {
   /** How often something went into the cart from this page. */
   const additions = ref(0)
 
@@ -32,7 +34,9 @@ export function useOrders({ isPickerOpen }: PurchaseHost, { rules, market, cartN
 
   async function addToCart(item: PurchaseItem) {
     const { request, send } = cartCall(item)
-    const inCart = await whileLoading(send).finally(useCartSelection().markChanged).catch((error) => {
+    const hasGrown = noteCart()
+    const findAdded = async () => await hasGrown() && {}
+    const inCart = await whileLoading(() => withRecheck<InCart>(send, findAdded)).finally(useCartSelection().markChanged).catch((error) => {
       reportAddToCartFail(tracked(), request, error)
       throw error
     })

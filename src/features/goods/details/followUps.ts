@@ -17,13 +17,21 @@ const sitesWithOnePrice = ['MERCARI', 'SELFSTORE', 'RAKUTEN', 'ZOZOTOWN']
 /** What the product has to do with the user who is logged in. What fails stays as it was. */
 export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { productSelect }: Selection) {
   const app = useApp()
-  const cartCount = ref(0)
+  const cartCount = ref<number>()
   let hasFootprint = false
 
   async function getCartCount() {
     const count = await getCartCountsV2('total').then(answer => answer?.count ?? 0, () => cartCount.value)
     if (app.isLogin)
       cartCount.value = count
+  }
+
+  function noteCart() {
+    const before = cartCount.value ?? Infinity
+    return async () => {
+      await getCartCount()
+      return cartCount.value! > before
+    }
   }
 
   function saveFootPrint(shown: Goods) {
@@ -53,15 +61,16 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
 
   const recount = () => app.isLogin && goods.value && getCartCount()
 
-  watch(() => app.isLogin, isLogin => isLogin ? recount() : cartCount.value = 0)
+  watch(() => app.isLogin, isLogin => isLogin ? recount() : cartCount.value = undefined)
   // The user may come back from the cart.
   onShow(recount)
 
   const followUps = {
-    /** How much lies in the user's cart. */
+    /** How much lies in the user's cart, once that is known. */
     cartCount,
     /** Asks for that again. */
     getCartCount,
+    noteCart,
   }
   return { followUps, processLoginData }
 }

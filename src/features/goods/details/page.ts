@@ -38,6 +38,7 @@ function createGoodsPage(kind: PageKind) {
       beforeOrder: sellerNotes.ensureAnswered,
       productId: () => sellerNotes.productId,
       savedNotes: () => sellerNotes.saves,
+      noteCart: followUps.noteCart,
     },
     product,
     () => clock.isShowReserveBid.value,
