@@ -123,6 +123,23 @@ test('a private item of Mercari needs no picker; after a failure the photo servi
   await expect(page.getByText('添加购物车成功')).toBeVisible()
 })
 
+test('what never reached the cart is not taken for added, though the one before could not be counted', async ({ page, service }) => {
+  await page.goto(goodsAddress(plainOffer(service, 'mercari', ({ byShop }) => !byShop)))
+  await button(page, '加入购物车').tap()
+  await button(page, '继续购买').tap()
+  service.faults.add({ path: 'cart/count/v2', drop: true })
+  const uncounted = page.waitForEvent('requestfailed', request => request.url().includes('cart/count'))
+  await chooseBasicPhotos(page)
+  await expect(page.getByText('添加购物车成功')).toBeVisible()
+  await uncounted
+  await expect(page.getByText('添加购物车成功')).toBeHidden()
+  service.faults.clear()
+  service.faults.add({ path: 'products/mercari/addToCart', drop: true })
+  await button(page, '加入购物车').tap()
+  await chooseBasicPhotos(page)
+  await expect(page.getByText(/请求失败|网络/)).toBeVisible()
+})
+
 test('who wants no photographs and confirms at once buys none, though the service is slow to say that no warning is due', async ({ page, service }) => {
   service.faults.add({ path: 'photo/samples/reminder', delay: 1500, change: () => false })
   await page.goto(goodsAddress(plainOffer(service, 'mercari', ({ byShop }) => !byShop)))

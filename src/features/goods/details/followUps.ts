@@ -17,21 +17,23 @@ const sitesWithOnePrice = ['MERCARI', 'SELFSTORE', 'RAKUTEN', 'ZOZOTOWN']
 /** What the product has to do with the user who is logged in. What fails stays as it was. */
 export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { productSelect }: Selection) {
   const app = useApp()
-  const cartCount = ref<number>()
+  const cartCount = ref(0)
+  /** The newest count; nothing if it failed. */
+  let counted: Promise<number | undefined> = Promise.resolve(undefined)
   let hasFootprint = false
 
   async function getCartCount() {
-    const count = await getCartCountsV2('total').then(answer => answer?.count ?? 0, () => cartCount.value)
+    counted = getCartCountsV2('total').then(answer => answer?.count ?? 0, () => undefined)
+    const count = await counted
     if (app.isLogin)
-      cartCount.value = count
+      cartCount.value = count ?? cartCount.value
+    return count
   }
 
+  /** Of a cart that couldn't be counted before, nobody can tell whether it has grown. */
   function noteCart() {
-    const before = cartCount.value ?? Infinity
-    return async () => {
-      await getCartCount()
-      return cartCount.value! > before
-    }
+    const before = counted
+    return async () => (await getCartCount() ?? 0) > (await before ?? Infinity)
   }
 
   function saveFootPrint(shown: Goods) {
@@ -61,12 +63,12 @@ export function useFollowUps({ site, askedId }: Entry, { goods }: Product, { pro
 
   const recount = () => app.isLogin && goods.value && getCartCount()
 
-  watch(() => app.isLogin, isLogin => isLogin ? recount() : cartCount.value = undefined)
+  watch(() => app.isLogin, isLogin => isLogin ? recount() : cartCount.value = 0)
   // The user may come back from the cart.
   onShow(recount)
 
   const followUps = {
-    /** How much lies in the user's cart, once that is known. */
+    /** How much lies in the user's cart. */
     cartCount,
     /** Asks for that again. */
     getCartCount,
