@@ -160,7 +160,7 @@ describe('the checkout', () => {
     ],
     [
       { originSite: 'SELFSTORE', productId: 55, productAttrUnique: 'u', photoSamplesServiceType: '0', isUnpack: true },
-      { shoppingCartId: 1, externalProductId: '55', barCode: 'u', productNum: 1, photoSamplesServiceType: 0, isUnpack: null },
+      { shoppingCartId: 1, externalProductId: 55, barCode: 'u', productNum: 1, photoSamplesServiceType: '0', isUnpack: null },
     ],
   ])('sends %j as its site reads it', (fields, sent) => {
     expect(cartPreOrder([line(fields)], false).orderDetails).toEqual([sent])
