@@ -19,6 +19,7 @@ import { statCollect } from '@/tracking/statistics/collector'
 import { isCurrent } from '@/utils/serviceTime'
 import { useBrowseTask } from './browseTask'
 import { useQuickBuy } from './quickBuy'
+import { useSearch } from './search'
 import { setters } from './setters'
 import { useSetting } from './setting'
 import { useVipTasks } from './vipTasks'
@@ -195,6 +196,7 @@ export const useApp = defineStore('app', {
       useQuickBuy().clearConfig()
       useBrowseTask().clearTask()
       useVipTasks().$reset()
+      useSearch().$patch({ keywordAppeal: '', searchAppeal: '' })
       USER_STORAGE_KEYS.forEach(removeStorageSync)
     },
 
