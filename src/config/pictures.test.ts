@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { cdnUrl } from './pictures'
+import { cdnUrl, missingPicture, pictureFor } from './pictures'
 import { safeSetStorageSync } from './storage'
 
 const main = 'https://img.brisoma.example'
@@ -35,3 +35,8 @@ describe('where a picture loads from', () => {
     expect(cdnUrl('a.jpg')).toBe('a.jpg')
   })
 })
+
+it.each([
+  ['a.jpg?v=2', `${main}/a.jpg?v=2`],
+  ['', missingPicture],
+])('a place for "%s" shows %s', (address, url) => expect(pictureFor(address)).toBe(url))
