@@ -105,6 +105,14 @@ export function append<Row>(batches: Row[][], rows: Row[]): Row[][] {
   return [...isOpen ? batches.slice(0, -1) : batches, ...added]
 }
 
+/** The old rows that follow a newer beginning of their list. None do when it ends in a row that they lack. */
+export function rowsBehind<Row>(newer: Row[][], old: Row[][], keyOf: (row: Row) => Key): Row[] {
+  const rows = old.flat()
+  const last = newer.flat().slice(-1)
+  const place = rows.findIndex(row => newRows([row], [last], keyOf).length === 0)
+  return place < 0 ? [] : newRows(rows.slice(place + 1), newer, keyOf)
+}
+
 /** Takes rows out; those behind them move up. */
 export function without<Row>(batches: Row[][], isGone: (row: Row) => boolean): Row[][] {
   const first = batches.findIndex(batch => batch.some(isGone))
