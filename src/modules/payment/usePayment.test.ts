@@ -67,7 +67,7 @@ interface Trouble {
 }
 
 const answerLost = { path: 'pay/payment', loseAnswer: true, times: 1 }
-const nobodyAnswers = { path: /detail/, drop: true }
+const nobodyAnswers = { path: /detail|query/, drop: true }
 
 it.each<[string, PayType, Trouble, string, number]>([
   ['all goes well', 'yue', {}, 'paid', 1],
@@ -123,6 +123,13 @@ it('a page hears once that its order was paid on another one, and nothing of wha
   expect([lookBack(), onResult.mock.calls]).toEqual([false, []])
   await tap()
   expect([lookBack(), lookBack(), onResult.mock.calls]).toEqual([true, false, [[true]]])
+})
+
+it('who has been led to the result of a payment once isn\'t led there from the next page', async () => {
+  const { orderNo, tap, payment } = openPage('unionpay')
+  await tap()
+  expect(payment.lookBack()).toBe(true)
+  expect(effectScope().run(() => usePayment({ orderNo: () => orderNo }))!.lookBack()).toBe(false)
 })
 
 it('no provider opens for who has gone back meanwhile', async () => {
