@@ -94,9 +94,10 @@ export function usePhotoPurchase() {
   const payment = usePayment({ asksAfterPaypal: false })
   const balancePay = useBalancePay()
 
-  /** The points may have been spent elsewhere. */
+  /** The points may have been spent elsewhere; without an answer they count as before. */
   async function readTotal() {
-    await whileLoading(() => app.USERINFO())
+    if (usesPoints.value)
+      await whileLoading(() => app.USERINFO().catch(() => {}))
     return amounts.value.total
   }
 

@@ -49,7 +49,7 @@ export function useQuickSubmission(
   function orderOf(quote: Quote) {
     const { info, couponId, useIntegral, photo } = quote
     return orderRequestOf(quote, {
-      addressId: info.addressId ?? '',
+      addressId: info.addressId ?? null,
       couponId,
       useIntegral,
       photo,
@@ -100,7 +100,7 @@ export function useQuickSubmission(
       orderType: 'normal',
       orderNo,
       payAuthorizationToken,
-      send: params => orderPay({ ...params, orderNo, scene, statContext }),
+      send: params => orderPay({ ...params, payChannel: QUICK_BUY_PAY_TYPE, orderNo, scene, statContext }),
       buildResultUrl: () => resultUrlOf(orderNo),
     })
   }
