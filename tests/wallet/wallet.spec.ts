@@ -7,6 +7,7 @@ test('a balance that can\'t be loaded isn\'t shown as 0; its hot goods open', as
   await page.goto('/#/pages/users/user_money/index')
   await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible()
   await expect(page.getByText('总资产')).toBeHidden()
+  await expect(page.getByRole('button', { name: '账单记录' })).toBeVisible()
   service.faults.clear()
   await page.getByRole('button', { name: '重新加载' }).click()
   await expect(page.getByRole('group', { name: '总资产' })).toContainText('52,800')
@@ -32,7 +33,8 @@ test('a day of the bill that spans two pages has one heading, and each tab its o
   await expect(page.getByText('拍照服务')).toHaveCount(0)
 })
 
-test('the daily sign-in earns its points once, though the answer got lost, and is among the records', async ({ page, service }) => {
+test('the daily sign-in earns its points once, though its rewards are unknown and the answer got lost, and is among the records', async ({ page, service }) => {
+  service.faults.add({ path: 'user/sign/config', code: 500 })
   service.faults.add({ path: 'user/sign/integral', loseAnswer: true, times: 1 })
   await page.goto('/#/pages/users/user_sgin/index')
   await page.getByRole('button', { name: '立即签到' }).click()
