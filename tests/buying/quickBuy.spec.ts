@@ -299,10 +299,11 @@ test('is set up from a product\'s page, and changed and switched off in the sett
 
 test('what was set up is kept while the service can\'t tell it, and nothing else is sent back', async ({ page, service }) => {
   const user = Object.assign(demoUser(service), { quickBuy: quickBuy() })
-  service.faults.add({ path: 'quick/order/config', change: config => ({ ...config, preferences: { ...config.preferences, id: 7, krPhotoServiceConfig: null } }), times: 1 })
+  service.faults.add({ path: 'quick/order/config', change: config => ({ ...config, preferences: { ...config.preferences, id: 7, krPhotoServiceConfig: null } }) })
   await page.goto('/#/pages/users/app_update/quickBuySettings')
   const power = page.getByRole('switch')
   await expect(power).toBeChecked()
+  service.faults.clear()
   service.faults.add({ path: 'quick/order/config', code: 500 })
   await power.tap()
   await expect(power).not.toBeChecked()
