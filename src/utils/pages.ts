@@ -3,8 +3,8 @@ export interface PageAnswer<Row, Cursor = string> {
   list?: Row[] | null
   total?: number | string | null
   totalPage?: number | string | null
-  hasMore?: boolean
-  /** Where the next page begins, from services that count no pages; empty after the last one. */
+  hasMore?: boolean | null
+  /** Where the next page begins, from services that count no pages. */
   cursor?: Cursor | null
   /** Why the service gives nothing, though asking again won't help. */
   refusal?: unknown
@@ -41,12 +41,12 @@ const isRevisit = ({ passed, furthest = 0 }: Place<unknown>) => passed < furthes
 function isLast(place: Place<unknown>, { list, total, totalPage, hasMore, cursor }: PageAnswer<unknown, unknown>, limit: number, { held, added }: Counts) {
   const passed = (pageAt(place, limit) + 1) * limit
   // Some services send an empty page and say that more follow.
-  if (hasMore !== undefined)
+  if (typeof hasMore === 'boolean')
     return !hasMore
   if (!list?.length)
     return true
-  if (cursor !== undefined)
-    return !cursor
+  if (cursor)
+    return false
   if (known(totalPage))
     return passed >= known(totalPage)! * limit
   if (!known(total))
@@ -62,7 +62,7 @@ export function placeAfter<Cursor>(place: Place<Cursor>, answer: PageAnswer<unkn
     passed,
     furthest: Math.max(passed, place.furthest ?? 0),
     total: known(answer.total),
-    cursor: answer.cursor ?? undefined,
+    cursor: answer.cursor || undefined,
     barren,
     isEnd: barren >= mostBarrenPages || isLast(place, answer, limit, counts),
   }
@@ -103,6 +103,14 @@ export function append<Row>(batches: Row[][], rows: Row[]): Row[][] {
   const rest = isOpen ? [...batches.at(-1)!, ...rows] : rows
   const added = Array.from({ length: Math.ceil(rest.length / batchSize) }, (_, index) => rest.slice(index * batchSize, (index + 1) * batchSize))
   return [...isOpen ? batches.slice(0, -1) : batches, ...added]
+}
+
+/** The old rows that follow a newer beginning of their list. None do when it ends in a row that they lack. */
+export function rowsBehind<Row>(newer: Row[][], old: Row[][], keyOf: (row: Row) => Key): Row[] {
+  const rows = old.flat()
+  const last = newer.flat().slice(-1)
+  const place = rows.findIndex(row => newRows([row], [last], keyOf).length === 0)
+  return place < 0 ? [] : newRows(rows.slice(place + 1), newer, keyOf)
 }
 
 /** Takes rows out; those behind them move up. */

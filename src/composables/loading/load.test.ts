@@ -78,6 +78,15 @@ it('what failed for want of an answer is asked for again when the service is bac
   expect(tw).toHaveBeenCalledTimes(2)
 })
 
+it('who gets one load to come again has the others follow', async () => {
+  const [wanted, beside] = [open(), open()]
+  for (const { answer } of [wanted, beside])
+    await answer(0, new RequestError('offline'))
+  wanted.load.reload()
+  await wanted.answer(1, 'order')
+  expect([wanted, beside].map(({ calls }) => calls.length)).toEqual([2, 2])
+})
+
 it('a page that is gone hears and asks nothing', async () => {
   const { load, answer, calls, scope } = open()
   await answer(0, 'order')

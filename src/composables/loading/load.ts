@@ -2,7 +2,7 @@ import type { WatchSource } from 'vue'
 import type { RequestError } from '@/request/error'
 import { getCurrentInstance, onBeforeMount, onScopeDispose, reactive, watch } from 'vue'
 import { asRequestError, isRequestError, showError } from '@/request/error'
-import { onServiceBack } from './retry'
+import { onServiceBack, retryAll } from './retry'
 
 export interface Load<Data> {
   /** The newest answer; a screen may change or replace it. */
@@ -62,11 +62,15 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
     return own
   }
 
-  function reload() {
+  async function reload() {
+    const wasAway = isRequestError(load.error, 'offline')
     load.error = undefined
     if (load.state === 'failed')
       load.state = 'loading'
-    return ask()
+    const hasCome = await ask()
+    if (hasCome && wasAway)
+      retryAll()
+    return hasCome
   }
 
   function restart() {

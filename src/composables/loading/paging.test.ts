@@ -82,7 +82,7 @@ it('a refresh that fails says so and leaves the rows, and the next page comes af
 it.each([
   ['a pull', 'refresh', 1],
   ['an update', 'update', 0],
-] as const)('%s without an answer is made up for when the service is back: all pages at once, and no further word', async (_, ask, told) => {
+] as const)('%s without an answer is made up for when the service is back, without a further word', async (_, ask, told) => {
   const { service, list, settle, ids } = await readTwoPages()
   service.rows.unshift({ id: 99 })
   list[ask]()
@@ -93,9 +93,8 @@ it.each([
     await nextTick()
   }
   // The new row pushed the reader's last one to a third page.
-  expect([ids(), toasts.length]).toEqual([[99, ...upTo(29)], told])
-  await settle()
-  expect(service.asked).toEqual([1, 2, 1, 1, 1, 2, 3])
+  expect([ids(), toasts.length]).toEqual([[99, ...upTo(20)], told])
+  expect(service.asked).toEqual([1, 2, 1, 1, 1, 2])
 })
 
 it('a waterfall whose reader pulled in vain stays as it is until he pulls again', async () => {
@@ -152,6 +151,23 @@ it.each<[string, (list: PagedList<Row>, service: { rows: Row[] }) => unknown, nu
   happen(list, service)
   await settle()
   expect(ids()).toEqual(expected)
+})
+
+it('an update shows each page as it comes, and asks for no page more when rows are gone', async () => {
+  const { service, waiting, list, settle, ids } = listOf(80)
+  for (let page = 1; page <= 6; page++) {
+    list.more()
+    await settle()
+  }
+  const without = (...gone: number[]) => (id: number) => !gone.includes(id)
+  service.rows = service.rows.filter(({ id }) => without(3, 59)(id))
+  list.update()
+  waiting.shift()!.answer()
+  await vi.waitUntil(() => waiting.length)
+  expect(ids()).toEqual(upTo(60).filter(without(3)))
+  await settle()
+  expect(ids()).toEqual(upTo(62).filter(without(3, 59)))
+  expect(service.asked).toHaveLength(12)
 })
 
 it('an update of a list that shrank ends where that ends', async () => {

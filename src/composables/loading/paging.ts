@@ -2,7 +2,7 @@ import type { Key, PageAnswer, Place } from '@/utils/pages'
 import { onScopeDispose, shallowReactive } from 'vue'
 import { $t } from '@/locale'
 import { isRequestError, showError } from '@/request/error'
-import { append, hasMovedUp, newRows, pageAt, placeAfter, placeWithout, without } from '@/utils/pages'
+import { append, hasMovedUp, newRows, pageAt, placeAfter, placeWithout, rowsBehind, without } from '@/utils/pages'
 import { onServiceBack, useRetry } from './retry'
 
 export interface PageQuery<Cursor = string> {
@@ -40,8 +40,8 @@ export interface PagedList<Row> {
   /** For a pull: the first page takes the place of all rows once it has come. Tells whether it has; the user hears why not. */
   refresh: () => Promise<boolean>
   /**
-   * For what may have changed without a pull: asks for as many pages as there are and puts them in together, so the
-   * reader stays at his row. He hears of no failure, and what got no answer is tried until it comes.
+   * For what may have changed without a pull: asks for the pages that were read, and each takes the place of its old rows,
+   * so the reader stays at his row. He hears of no failure, and what got no answer is tried until it comes.
    */
   update: () => Promise<void>
   /** Asks for the next page, or again for the one that failed. */
@@ -168,6 +168,8 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     let [batches, end] = own.pages === 'next' ? [shown, place] : [[], start]
     let added = 0
     let refusal: unknown
+    /** What the reader has seen of the pages that are yet to come anew. */
+    let behind: Row[] = []
 
     function add(rows: Row[]) {
       const fresh = newRows(rows, batches, keyOf)
@@ -182,15 +184,9 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
       shown = list.batches = batches
     }
 
-    /** Rows that came in push the reader's last ones to the next page; further than that nobody follows them. */
-    function areAllThere() {
-      const there = new Set(batches.flat().map(keyOf))
-      return shown.flat().every(row => there.has(keyOf(row)))
-    }
-
     /** Nobody scrolls to a page that brought nothing. And while a next page is awaited, all pages are one more. */
     const isMoreNeeded = () => added === 0
-      || (own.pages === 'all' && countOf(batches) < countOf(shown) + (areAllThere() ? Number(list.state === 'loading') : limit))
+      || (own.pages === 'all' && end.passed < place.passed + (list.state === 'loading' ? limit : 0))
 
     try {
       do {
@@ -204,6 +200,9 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
         add(rows)
         end = placeAfter(end, answer, limit, { held: countOf(batches), added })
         refusal = answer.refusal
+        behind = own.pages === 'all' && !end.isEnd ? rowsBehind(batches, shown, keyOf) : []
+        if (behind.length)
+          shown = list.batches = append(batches, behind)
       } while (!end.isEnd && isMoreNeeded())
     }
     catch (error) {
@@ -220,7 +219,8 @@ export function usePagedList<Row, Cursor = string>(ask: Ask<Row, Cursor>, option
     }
     newest = undefined
     list.error = refusal
-    list.batches = batches
+    if (!behind.length)
+      list.batches = batches
     place = end
     list.total = end.total
     list.state = end.isEnd ? 'end' : 'ready'

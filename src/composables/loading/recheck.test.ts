@@ -1,5 +1,6 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { RequestError, unsentError } from '@/request/error'
+import { sleep } from '@/utils/sleep'
 import { withRecheck } from './recheck'
 
 const lost = new RequestError('offline')
@@ -18,4 +19,13 @@ it.each<[string, RequestError | undefined, () => Promise<string | undefined>, st
   const [find, reload] = [vi.fn(answer).mockName('find'), vi.fn(() => Promise.reject(lost)).mockName('reload')]
   expect(await withRecheck(claim, find, reload).catch(error => error)).toBe(outcome)
   expect([find, reload].filter(({ mock }) => mock.calls.length).map(call => call.getMockName()).join(' ')).toBe(asked)
+})
+
+it('on a dead network the failure is told soon after the call has given up', async () => {
+  vi.useFakeTimers({ now: 0 })
+  onTestFinished(() => void vi.useRealTimers())
+  const call = () => sleep(60_000).then(() => Promise.reject(lost))
+  const told = withRecheck<void>(call, call, call).catch(() => Date.now())
+  await vi.runAllTimersAsync()
+  expect(await told).toBeLessThanOrEqual(80_000)
 })

@@ -1,4 +1,8 @@
 import { isRequestError, mayBeDone } from '@/request/error'
+import { sleep } from '@/utils/sleep'
+
+/** The user waits no longer than this to hear of his failure, in ms. */
+const longestSearch = 10_000
 
 /**
  * Does what can't simply be done twice. When only the answer may have got lost, `find` asks the service what has come of it all
@@ -15,13 +19,10 @@ export async function withRecheck<Outcome>(
   catch (error) {
     if (isRequestError(error) && error.isUnsent)
       throw error
-    const found = mayBeDone(error) && await find().catch(() => undefined)
+    const found = mayBeDone(error) && await Promise.race([find(), sleep(longestSearch)]).catch(() => undefined)
     if (found)
       return found
-    const reloaded = Promise.resolve(reload?.()).catch(() => {})
-    // What the page says of its own failure comes first, and the outcome last.
-    if (mayBeDone(error))
-      await reloaded
+    Promise.resolve(reload?.()).catch(() => {})
     throw error
   }
 }

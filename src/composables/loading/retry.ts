@@ -1,8 +1,9 @@
 import type { PagedList } from './paging'
 import { onScopeDispose, ref, watch } from 'vue'
+import { sleep } from '@/utils/sleep'
 
-// What loads without the user's asking is retried until it comes. All such loads share one backoff: a single one is
-// tried at a time and ever more slowly, so that a service in trouble isn't pressed; once one succeeds, all follow.
+// What loads without the user's asking is retried until it comes: one load at a time and ever more slowly, so that a
+// service in trouble isn't pressed. Each new failure begins this anew and goes first; once a retry succeeds, all follow.
 
 type Task = () => Promise<unknown>
 
@@ -10,62 +11,52 @@ const firstDelay = 3000
 const longestDelay = 60_000
 
 /** In the order of their next try. */
-const failed = new Set<Task>()
-/** Those whose widget is gone. */
-const abandoned = new WeakSet<Task>()
+let failed = new Set<Task>()
 const recoveries = ref(0)
-let delay = firstDelay
-let timer: ReturnType<typeof setTimeout> | undefined
+let newestRound = {}
 
-function scheduleRetry() {
-  if (failed.size > 0)
-    timer ??= setTimeout(retryNext, delay)
-}
-
-async function attempt(task: Task): Promise<boolean> {
-  failed.delete(task)
-  try {
-    await task()
-    return true
+async function keepTrying() {
+  const own = newestRound = {}
+  for (let delay = firstDelay; ; delay = Math.min(2 * delay, longestDelay)) {
+    await sleep(delay)
+    const [next] = failed
+    if (own !== newestRound || !next)
+      return
+    failed.delete(next)
+    failed.add(next)
+    await loadWithRetry(next)
   }
-  catch {
-    if (!abandoned.has(task))
-      failed.add(task)
-    scheduleRetry()
-    return false
-  }
-}
-
-function retryNext() {
-  timer = undefined
-  delay = failed.size > 0 ? Math.min(2 * delay, longestDelay) : firstDelay
-  const [next] = failed
-  if (next)
-    loadWithRetry(next)
 }
 
 /** The service can be reached again. */
 export function retryAll() {
-  clearTimeout(timer)
-  timer = undefined
-  delay = firstDelay
   recoveries.value++
-  for (const task of [...failed])
-    attempt(task)
+  const tasks = failed
+  failed = new Set()
+  tasks.forEach(loadWithRetry)
 }
 
 /** Loads something, and after a failure again until it comes. Resolves after the first try, however that went. */
 export async function loadWithRetry(task: Task) {
-  const isRetry = failed.has(task)
-  if (await attempt(task) && isRetry)
-    retryAll()
+  try {
+    await task()
+    if (failed.delete(task))
+      retryAll()
+  }
+  catch {
+    if (failed.has(task))
+      return
+    failed = new Set([task, ...failed])
+    keepTrying()
+  }
 }
 
 /** The same for a widget, for as long as it is there. */
 export function useRetry(task: Task) {
-  const own = () => task()
+  let isGone = false
+  const own = () => task().catch(error => isGone || Promise.reject(error))
   onScopeDispose(() => {
-    abandoned.add(own)
+    isGone = true
     failed.delete(own)
   })
   return () => loadWithRetry(own)
