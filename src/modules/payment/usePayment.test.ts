@@ -67,7 +67,7 @@ interface Trouble {
 }
 
 const answerLost = { path: 'pay/payment', loseAnswer: true, times: 1 }
-const nobodyAnswers = { path: /detail|query/, drop: true }
+const nobodyAnswers = { path: /detail/, drop: true }
 
 it.each<[string, PayType, Trouble, string, number]>([
   ['all goes well', 'yue', {}, 'paid', 1],

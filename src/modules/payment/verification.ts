@@ -85,8 +85,8 @@ export function falseIfRefused(error: unknown) {
 /** Whether the money of a payment that has been begun is there: by the order's record, else by the provider. Rejects when nobody can tell. */
 export async function hasArrived({ orderNo, orderType, ...tried }: Partial<Payment> & Pick<Payment, 'orderNo' | 'orderType'>, fetchRecord = fetchOrderDetail): Promise<boolean> {
   const order = await fetchRecord(orderNo, orderType).catch((error): PaidOrder => {
-    // Some have a record only once they are paid, and the balance has no other witness.
-    if (!isVerifiable(tried.payType ?? ''))
+    // Some have a record only once they are paid. But the balance has no other witness.
+    if (!isRequestError(error, 'refused') || !isVerifiable(tried.payType ?? ''))
       throw error
     return {}
   })
