@@ -129,7 +129,7 @@ export const useApp = defineStore('app', {
 
     /** Where the small picture of a site lies, that stands on what the site sells; empty when there is none. */
     siteLogo({ rawSiteData }): (site?: string) => string {
-      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg }) => [normalizeSiteValue(value), shoppingCartImg && pictureFor(shoppingCartImg, 40)]))
+      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg }) => [normalizeSiteValue(value), shoppingCartImg && pictureFor(shoppingCartImg)]))
       return site => logos.get(normalizeSiteValue(site)) || ''
     },
 
