@@ -50,6 +50,6 @@ export default defineConfig({
   },
   server: {
     // While developing, the stand-in service runs in a process of its own that restarts on change.
-    proxy: sandbox ? { '^/(api|mp|pictures|public|web|stat)/': { target: sandbox } } : undefined,
+    proxy: sandbox ? { '^//?(api|mp|pictures|public|web|stat)/': { target: sandbox } } : undefined,
   },
 })

@@ -36,7 +36,12 @@ export async function startService({ client, signKey, port = 0, host = '127.0.0.
   const struck = new WeakMap<object, Fault>()
   const unknownCalls: string[] = []
   const current = { world: createWorld() }
-  const server = Fastify({ forceCloseConnections: true, bodyLimit: 32 * 1024 ** 2 })
+  const server = Fastify({
+    forceCloseConnections: true,
+    bodyLimit: 32 * 1024 ** 2,
+    // Paths of pictures keep their first "/" behind that of the host.
+    rewriteUrl: ({ url = '' }) => url.replace(/^\/\/(?=mp|pictures)/, '/'),
+  })
 
   server.addHook('onRequest', async (request, reply) => {
     reply.header('access-control-allow-origin', '*')

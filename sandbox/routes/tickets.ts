@@ -59,7 +59,9 @@ export const tickets: Routes = (server, world) => {
 
   server.get<Asked>('/echat/availableOptions', (request) => {
     const { echatTag, orderId, packageId } = request.query
-    const order = ordersOf(request).find(order => isAbout(order, { productId: orderId ?? '', packageId }))
+    if (orderId === undefined || packageId === undefined)
+      throw new Refusal(500, '参数错误')
+    const order = ordersOf(request).find(order => isAbout(order, { productId: orderId, packageId }))
     return ok(consultTypesOf[echatTag as TicketKind].map(({ value }) => value).filter(value => order && allows(order, echatTag, value)))
   })
 

@@ -48,9 +48,9 @@ export interface CollectedSeller {
 
 interface ListQuery { originSite: string, page: number, limit: number }
 
-export interface ProductToCollect {
+export interface ProductToCollect<Id = string> {
   id?: number | string
-  collectProductId: string
+  collectProductId: Id
   originSite: string
   storeName: string
   image: string
@@ -58,7 +58,7 @@ export interface ProductToCollect {
   category: string
 }
 
-export const collectAdd = (product: ProductToCollect) => post<{ id: number } | null>('collect/add', product)
+export const collectAdd = (product: ProductToCollect<number | string | undefined>) => post<{ id: number } | null>('collect/add', product)
 export const collectDel = (product: { collectProductId: string, originSite: string }) => post('collect/cancel', product)
 /** Takes the ids of the list's entries, joined by commas. */
 export const collectDelete = (entries: { ids: string }) => post('collect/delete', entries)

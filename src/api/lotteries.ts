@@ -34,8 +34,8 @@ export const refreshLottery = (draw: Player & { activityInfoId: number }) => pos
 /** The seasonal lottery of that id, else the current one. */
 export const getLotteryIndex = (query: { activityId?: number } = {}) => get<LotteryActivityInfo>('activity/618/lottery/index', query, { noAuth: true })
 export const startDraw = () => request.post<LotteryPrize | null>('activity/618/lottery/draw')
-/** A draw, though it is a GET: the time keeps every cache from answering it. */
-export const startSpringDraw = (activityId: number) => get<{ jackpotId: number } | null>('activity/618/lottery/draw', { activityId, t: Date.now() })
+/** A draw, though it is a GET. */
+export const startSpringDraw = (activityId: number) => get<{ jackpotId: number } | null>('activity/618/lottery/draw', { activityId })
 export const getPrizes = (activityId: number) => get<LotteryPrize[] | null>(`activity/618/viewPrizes/V2/${activityId}`, { limit: 9_999_999 })
 export const getNewYearGoldHorseActivityDetails = () => post<{ buttonLink?: string } | null>('activity/activityLinkInfo')
 

@@ -106,7 +106,7 @@ export interface RefundPreview {
   convertPayPrice?: number
   payType: string
   /** Absent in older answers. */
-  remainingAmountJpy?: number
+  remainingAmountJpy?: number | null
   remainingAmount?: number
   currency?: string
   remainingIntegral?: number

@@ -28,7 +28,7 @@ interface TicketPaging extends Paging { echatTag: string, consultType: number | 
 interface Page<T> { list: T[], totalPage: number }
 
 /** `ticketCategory` is 1 for feedback, 0 for services. */
-export const queryWorkOrderRecords = (query: TicketPaging & { ticketCategory: 0 | 1, keyword?: string, viewTicketStatus?: number | '' }) =>
+export const queryWorkOrderRecords = (query: TicketPaging & { ticketCategory: 0 | 1, keyword: string, viewTicketStatus?: number | '' }) =>
   get<Page<TicketRecord> & { total: number }>('echat/tickets/page', query, open)
 
 export interface ProductCard { image: string, productName: string, price: number, sku?: string }
@@ -59,11 +59,11 @@ export interface TicketParcel {
   days: number
 }
 
-export const queryAvailableOrders = (query: TicketPaging & { orderId?: string }) => get<Page<TicketOrder>>('echat/availableOrders/page', query, open)
-export const availablePackages = (query: TicketPaging & { packageId?: string, orderId?: string, isHistory?: boolean }) =>
+export const queryAvailableOrders = (query: TicketPaging & { orderId: string }) => get<Page<TicketOrder>>('echat/availableOrders/page', query, open)
+export const availablePackages = (query: TicketPaging & { packageId: string, orderId: string, isHistory?: boolean }) =>
   get<Page<TicketParcel>>('echat/availablePackages/page', query)
 /** The questions that may be asked about an order or a parcel. */
-export const availableOptions = (query: { echatTag: TicketKind, packageId?: string, orderId?: string }) =>
+export const availableOptions = (query: { echatTag: TicketKind, packageId: string, orderId: string }) =>
   get<(number | string)[] | null>('echat/availableOptions', query)
 
 // Cards to send in the chat, which proves by its signature who asks.

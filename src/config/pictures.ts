@@ -84,28 +84,14 @@ export function cdnUrl(address: unknown): string {
     return address
   const road = roads.find(([from]) => address.includes(from))
   // The main host also fetches complete addresses.
-  return road ? address.replace(road[0], road[1]) : `${MAIN}/${address.replace(/^\//, '')}`
+  return road ? address.replace(road[0], road[1]) : `${MAIN}/${address}`
 }
 
 /** Shown where there is no picture, and where one can't be had. */
 export const missingPicture = '/static/drawings/picture.svg'
 
-/** Few sizes, so that a picture that was seen in one place is at hand for the next. */
-const widths = [200, 400, 800]
-const largestWidth = 1200
-
-/** A picture for a place that is `width` rpx wide: no larger than sharp, and a drawing in place of a missing one. */
-export function pictureFor(address: unknown, width: number): string {
-  const url = cdnUrl(address)
-  if (!url)
-    return missingPicture
-  // Of a complete address that the main host fetches, a width would become a part, and break its signature.
-  if (!url.startsWith(`${MAIN}/`) || /[?&]width=|\/https?:/.test(url))
-    return url
-  // Most phones are some 1.5 times as many pixels wide as rpx.
-  const pixels = widths.find(pixels => pixels >= width * 1.5) ?? largestWidth
-  return `${url}${url.includes('?') ? '&' : '?'}width=${pixels}`
-}
+/** The same for a place that is never empty. */
+export const pictureFor = (address: unknown) => cdnUrl(address) || missingPicture
 
 /** The same address under HTTPS, as what leaves the client has to be. */
 export const setDomain = (address: string) => address.includes('https://') ? address : address.replace('http://', 'https://')

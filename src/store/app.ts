@@ -19,6 +19,7 @@ import { statCollect } from '@/tracking/statistics/collector'
 import { isCurrent } from '@/utils/serviceTime'
 import { useBrowseTask } from './browseTask'
 import { useQuickBuy } from './quickBuy'
+import { useSearch } from './search'
 import { setters } from './setters'
 import { useSetting } from './setting'
 import { useVipTasks } from './vipTasks'
@@ -130,7 +131,7 @@ export const useApp = defineStore('app', {
 
     /** Where the small picture of a site lies, that stands on what the site sells; empty when there is none. */
     siteLogo({ rawSiteData }): (site?: string) => string {
-      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg }) => [normalizeSiteValue(value), shoppingCartImg && pictureFor(shoppingCartImg, 40)]))
+      const logos = new Map(rawSiteData.map(({ value, shoppingCartImg }) => [normalizeSiteValue(value), shoppingCartImg && pictureFor(shoppingCartImg)]))
       return site => logos.get(normalizeSiteValue(site)) || ''
     },
 
@@ -197,6 +198,7 @@ export const useApp = defineStore('app', {
       useQuickBuy().clearConfig()
       useBrowseTask().clearTask()
       useVipTasks().$reset()
+      useSearch().$patch({ keywordAppeal: '', searchAppeal: '' })
       USER_STORAGE_KEYS.forEach(removeStorageSync)
     },
 

@@ -21,6 +21,9 @@ const start = () => ({
   goodsListLayout: 'grid',
   /** Who returns to the search searches once more. */
   backSearchTrigger: false,
+  /** What the user has written against a blocked word, and against the end of his searching. */
+  keywordAppeal: '',
+  searchAppeal: '',
   /** By site, for this run. */
   siteFilterCache: {} as Partial<Record<string, SiteFilters>>,
 })

@@ -14,7 +14,7 @@ it.each<[string, number, PageAnswer<number>, boolean]>([
   ['the last but one of the pages', 10, { list: rows(10), totalPage: 3 }, false],
   ['the last of the pages', 20, { list: rows(10), totalPage: 3 }, true],
   ['a way on', 0, { list: rows(3), cursor: 'abc' }, false],
-  ['no way on', 0, { list: rows(10), cursor: null }, true],
+  ['a full page, and fields that are empty', 0, { list: rows(10), cursor: null, hasMore: null }, false],
   ['a service that says there is more', 0, { list: rows(3), hasMore: true }, false],
   ['no rows, and a service that says there is more', 0, { list: [], total: 500, hasMore: true }, false],
   ['no rows, whatever else is said', 0, { list: [], total: 500, totalPage: 9 }, true],

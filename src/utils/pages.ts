@@ -3,8 +3,8 @@ export interface PageAnswer<Row, Cursor = string> {
   list?: Row[] | null
   total?: number | string | null
   totalPage?: number | string | null
-  hasMore?: boolean
-  /** Where the next page begins, from services that count no pages; empty after the last one. */
+  hasMore?: boolean | null
+  /** Where the next page begins, from services that count no pages. */
   cursor?: Cursor | null
   /** Why the service gives nothing, though asking again won't help. */
   refusal?: unknown
@@ -41,12 +41,12 @@ const isRevisit = ({ passed, furthest = 0 }: Place<unknown>) => passed < furthes
 function isLast(place: Place<unknown>, { list, total, totalPage, hasMore, cursor }: PageAnswer<unknown, unknown>, limit: number, { held, added }: Counts) {
   const passed = (pageAt(place, limit) + 1) * limit
   // Some services send an empty page and say that more follow.
-  if (hasMore !== undefined)
+  if (typeof hasMore === 'boolean')
     return !hasMore
   if (!list?.length)
     return true
-  if (cursor !== undefined)
-    return !cursor
+  if (cursor)
+    return false
   if (known(totalPage))
     return passed >= known(totalPage)! * limit
   if (!known(total))
@@ -62,7 +62,7 @@ export function placeAfter<Cursor>(place: Place<Cursor>, answer: PageAnswer<unkn
     passed,
     furthest: Math.max(passed, place.furthest ?? 0),
     total: known(answer.total),
-    cursor: answer.cursor ?? undefined,
+    cursor: answer.cursor || undefined,
     barren,
     isEnd: barren >= mostBarrenPages || isLast(place, answer, limit, counts),
   }

@@ -25,6 +25,7 @@ async function fillForm(page: Page, url: string) {
 
 test('a link is ordered and paid, refused, sent again as adjusted, and accepted', async ({ page, service }) => {
   const { applications, users: { list: [user] } } = service.world
+  service.faults.add({ path: 'checkUrl', change: known => ({ ...known, price: 1200, payPostage: null }) })
   await fillForm(page, link)
   await expect(page.getByLabel('商品价格')).toHaveValue('8,000')
   await button(page, '增加').tap()

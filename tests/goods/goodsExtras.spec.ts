@@ -101,7 +101,8 @@ for (const site of ['ZOZOTOWN', 'RAKUTEN'] as const) {
     await page.reload()
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')
     await button(page, '收藏').tap()
-    await expect.poll(() => user.collected).toEqual([])
+    await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'false')
+    expect(user.collected).toEqual([])
 
     await button(page, '收藏').tap()
     await expect(button(page, '收藏')).toHaveAttribute('aria-pressed', 'true')

@@ -268,7 +268,7 @@ test('on Animate a lost connection is a failure, and only a refusal is "nothing 
   await expect(page.getByText('暂无数据')).toBeVisible()
 })
 
-test('a blocked word can be appealed against, and so can the end of searching that it leads to', async ({ page }) => {
+test('a blocked word can be appealed against, and so can the end of searching that it leads to', async ({ page, service }) => {
   await openResults(page, 'mercari', { searchValue: '枪支模型' })
   await button(page, '申请解除限制').tap()
   const sheet = drawer(page, '申请解除限制')
@@ -288,6 +288,12 @@ test('a blocked word can be appealed against, and so can the end of searching th
   await button(page, '提交申诉').tap()
   await page.getByLabel('请输入申述内容').fill('误操作')
   await expect(page.getByText('3/100')).toBeVisible()
+  service.faults.add({ path: 'appeal/userSearchAppeal', code: 500, times: 1 })
+  await button(page, '提交申述').tap()
+  await expect(page.getByLabel('请输入申述内容')).toBeHidden()
+  // What was written outlasts the failure, and another search.
+  await button(page, '人气').tap()
+  await button(page, '提交申诉').tap()
   const second = page.waitForRequest('**/appeal/userSearchAppeal')
   await button(page, '提交申述').tap()
   expect((await second).postDataJSON()).toEqual({ appealReason: '误操作' })

@@ -5,7 +5,7 @@ import { goodsOn } from '../goods/testing'
 import { tipParts } from './bundle'
 import { agreedChanges, getChangeReasons } from './changes'
 import { cartPreOrder, closedGate } from './checkout'
-import { getMaskTextKey, isDisabledDetailGoods, isOrderable, isOrderBlockedGoods, isReselectGoods, isSoldOutGoods, maxQuantityOf } from './lineRules'
+import { exceededLimit, getMaskTextKey, isDisabledDetailGoods, isOrderable, isOrderBlockedGoods, isReselectGoods, isSoldOutGoods, maxQuantityOf } from './lineRules'
 import { buildCartGoodsDetailNavigation, getCartSellerDetailId } from './links'
 import { choosableValues, openingChoice, resetRequest } from './reselect'
 import { buildCartRows, linesOf, mergeShops, viewOf } from './shops'
@@ -18,7 +18,7 @@ const shop = (lines: CartLine[], fields: Partial<CartShop> = {}): CartShop =>
   ({ sellerId: 7, sellerName: 'nene', originSite: 'MERCARI', cartInfoResponses: lines, ...fields })
 
 describe('a line', () => {
-  const states = { orderable: isOrderable, blocked: isOrderBlockedGoods, reselect: isReselectGoods, soldOut: isSoldOutGoods, pageless: isDisabledDetailGoods }
+  const states = { orderable: isOrderable, blocked: isOrderBlockedGoods, reselect: isReselectGoods, soldOut: isSoldOutGoods, pageless: isDisabledDetailGoods, tooMany: (line: CartLine) => exceededLimit(line) !== undefined }
 
   it.each<[Partial<CartLine>, string]>([
     [{ stock: '' }, 'orderable'],
@@ -26,6 +26,7 @@ describe('a line', () => {
     [{ attrStatus: '0' }, 'blocked reselect'],
     [{ attrStatus: null }, 'reselect'],
     [{ stock: '0' }, 'orderable soldOut'],
+    [{ stock: 0, originSite: 'SELFSTORE' }, 'orderable soldOut tooMany'],
     [{ saleStatus: 'SOLD_OUT' }, 'orderable soldOut'],
     [{ status: 0 }, 'blocked pageless'],
     [{ status: 0, isOnSale: false, attrStatus: false }, 'blocked soldOut'],
@@ -160,7 +161,7 @@ describe('the checkout', () => {
     ],
     [
       { originSite: 'SELFSTORE', productId: 55, productAttrUnique: 'u', photoSamplesServiceType: '0', isUnpack: true },
-      { shoppingCartId: 1, externalProductId: '55', barCode: 'u', productNum: 1, photoSamplesServiceType: 0, isUnpack: null },
+      { shoppingCartId: 1, externalProductId: 55, barCode: 'u', productNum: 1, photoSamplesServiceType: '0', isUnpack: null },
     ],
   ])('sends %j as its site reads it', (fields, sent) => {
     expect(cartPreOrder([line(fields)], false).orderDetails).toEqual([sent])
@@ -204,12 +205,12 @@ describe('another specification', () => {
     expect(openingChoice(sizes(site), wanted, suggested)).toEqual([value])
   })
 
-  it('on ZOZOTOWN opens at the size and colour that the line has', () => {
+  it('on ZOZOTOWN opens at the first size in stock, whatever the line has', () => {
     const goods = goodsOn('ZOZOTOWN', {
       dataImg: ['ブラック', 'ネイビー'].map(alt => ({ img: '', alt, goodId: alt })),
       sizeList: ['ブラック', 'ネイビー'].map(goodsAlt => ({ goodsAlt, goodsImage: '', size: ['S', 'M'], sizeStatus: ['在庫あり', '在庫あり'], gdid: ['a', 'b'], cartStatus: [] })),
     })
-    expect(['M,ネイビー', 'L,ネイビー'].map(wanted => openingChoice(goods, wanted))).toEqual([['M', 'ネイビー'], ['S', 'ブラック']])
+    expect(openingChoice(goods, 'M,ネイビー')).toEqual(['S', 'ブラック'])
   })
 
   it('of unknown stock may be tried on a template site only', () => {

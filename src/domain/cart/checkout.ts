@@ -50,9 +50,6 @@ export function resolveCheckoutEntries(lines: CartLine[]): ChainEntry[] {
   return special.length > 0 ? special : ['base']
 }
 
-/** Null stays null: as a number it would be the paid level 0. */
-const levelOf = ({ photoSamplesServiceType: level }: CartLine) => typeof level === 'string' ? (level ? Number(level) : null) : level
-
 function getOrderPhotoServiceIsUnpack({ photoSamplesServiceType: level, originSite, isUnpack }: CartLine) {
   if (isBasicPhotoService(level, originSite))
     return null
@@ -72,7 +69,7 @@ function siteFieldsOf(line: CartLine): PreOrderLine {
     case 'SURUGA':
     case 'PAYPAY': return { ...common, barCode }
     case 'ANIMATE': return { ...common, barCode, reservationDate }
-    case 'SELFSTORE': return { ...common, externalProductId: productId?.toString(), barCode, reservationDate }
+    case 'SELFSTORE': return { ...common, externalProductId: productId, barCode, reservationDate }
     default: return common
   }
 }
@@ -82,7 +79,7 @@ export function cartPreOrder(lines: CartLine[], confirm: boolean): PreOrderReque
   const { originSite } = lines[0]
   const orderDetails = lines.map(line => ({
     ...siteFieldsOf(line),
-    photoSamplesServiceType: levelOf(line),
+    photoSamplesServiceType: line.photoSamplesServiceType,
     mark: line.mark,
     isUnpack: getOrderPhotoServiceIsUnpack(line),
   }))

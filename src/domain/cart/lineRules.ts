@@ -72,7 +72,7 @@ export const quantityStepOf = ({ originSite, startingSale }: Line) => (isSameSit
 /** The self-operated store's limit, when the line has more than that. */
 export function exceededLimit(line: CartLine): number | undefined {
   const limit = maxQuantityOf(line)
-  return isSameSite(line.originSite, 'SELFSTORE') && limit > 0 && line.cartNum > limit ? limit : undefined
+  return isSameSite(line.originSite, 'SELFSTORE') && line.cartNum > limit ? limit : undefined
 }
 
 export const isOfOneSite = (lines: { originSite: string }[]) => lines.every(({ originSite }) => isSameSite(originSite, lines[0].originSite))

@@ -3,7 +3,7 @@ import type { Amount } from '../product/product'
 /** The photo service chosen for a line; each site's warehouse offers its own. */
 export interface PhotoChoice {
   /** -1 for none; null before a choice. */
-  photoSamplesServiceType?: number | null
+  photoSamplesServiceType?: Amount | null
   isUnpack?: boolean | null
   /** What should be photographed. */
   mark?: string
@@ -77,7 +77,7 @@ export interface PreOrderRequest<Line = PreOrderLine> {
 
 /** One line of a pre-order. Every site reads other fields of it. */
 export interface PreOrderLine extends PhotoChoice {
-  externalProductId?: string
+  externalProductId?: number | string
   externalProductUrl?: string
   productNum?: number
   productId?: number | string

@@ -9,10 +9,10 @@ import { quantityLimit } from './quantity'
 
 // Choosing another specification for a line of the cart.
 
-/** The wanted combination while the product has it, else the site's suggestion, else the first in stock. */
+/** The wanted combination while the product has it, but not on ZOZOTOWN; else the site's suggestion, else the first in stock. */
 export function openingChoice(goods: Goods, wantedKey = '', suggestedKey = ''): Choice {
   const wanted = splitSkuSegments(wantedKey, goods.site).join()
-  const kept = goods.skus.find(({ segments }) => segments.join() === wanted)
+  const kept = goods.site !== 'ZOZOTOWN' && goods.skus.find(({ segments }) => segments.join() === wanted)
   return defaultChoice({ ...goods, defaultSkuKey: kept ? kept.suk : suggestedKey || findFirstStockKey(goods.skus) })
 }
 

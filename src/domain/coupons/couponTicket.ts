@@ -20,7 +20,7 @@ export interface CouponTicket {
 }
 
 /** What is claimed: records of the coupon centre are the offer itself, others name it. */
-export const offerOf = ({ id, couponId }: CouponRecord) => couponId ?? id
+export const offerOf = ({ id, couponId }: CouponRecord) => couponId || id
 
 const amountText = (amount: unknown) => Number(amount) > 0 ? groupThousands(Number(amount)) : ''
 const currencyOf = (amount: unknown) => Number(amount) >= 9999 ? 'JPY' : 'yen'

@@ -56,6 +56,9 @@ it('the cart of ZOZOTOWN is told size, colour, category and the stock in figures
   expect(zozotownCartRequestOf(item)).toMatchObject({ href: 'h', gdid: 'g1', stock: '3', number: 2, linkedId: '5', linkedIdParent: '1', attrName })
 })
 
+it('a bid on Mercari says that it is no quick order', () =>
+  expect(preOrderRequestOf(itemOn('mercari', { bid: { amount: 1234, isDelayed: false } })).quickOrderStatus).toBe(false))
+
 it('a buy-out on Yahoo has no fields of a bid', () => {
   const [buyOut, bid] = [undefined, { amount: 1234, isDelayed: true }].map(bid => preOrderRequestOf(itemOn('YAHOO-AUCTIONS', { bid })))
   expect([buyOut.auctionType, buyOut.orderDetails[0].auctionsPrice, bid.auctionType]).toEqual([1, undefined, undefined])

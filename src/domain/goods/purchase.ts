@@ -93,7 +93,7 @@ const siteRules: SiteExceptions<SiteRules> = {
     skipsPicker: isPrivateItem,
     cart: item => ({ productId: 0, externalProductId: item.goods.id, originSite: 'mercari', isNew: false, variant: shopVariantOf(item) }),
     line: mercariLine,
-    preOrder: ({ type, isQuick }) => ({ preOrderType: type === 'normal' ? 'buyNow' : 'video', originSite: undefined, quickOrderStatus: isQuick }),
+    preOrder: ({ type, isQuick, bid }) => ({ preOrderType: type === 'normal' ? 'buyNow' : 'video', originSite: undefined, quickOrderStatus: bid ? false : isQuick }),
   },
   'YAHOO-AUCTIONS': {
     line: yahooLine,

@@ -122,7 +122,7 @@ export interface OrderLineRecord {
   payNum?: number
   realName?: string
   reservationDate?: string
-  photoSamplesServiceType?: number
+  photoSamplesServiceType?: Amount
   /** By which the line is reviewed, and whether that is done. */
   attrId?: number
   isReply?: number

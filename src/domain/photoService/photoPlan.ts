@@ -37,7 +37,7 @@ interface PlanFacts extends PhotoPlan {
 type TextOf = (key: string) => string
 
 /** They lie on the image host. */
-const sample = (name: string) => `/mp/static/servicePhotoSamples/${name}`
+const sample = (name: string) => `mp/static/servicePhotoSamples/${name}`
 
 const none: PlanFacts = {
   value: PhotoLevel.none,

@@ -12,7 +12,7 @@ it('reads on over pages of hidden offers until there are enough to show, and the
 
   const first = await nextOffers(query)
   expect([first.list.length, first.cursor]).toEqual([11, 4])
-  expect(await nextOffers({ ...query, cursor: 4 })).toMatchObject({ list: [{ id: 400 }], cursor: null })
+  expect(await nextOffers({ ...query, cursor: 4 })).toMatchObject({ list: [{ id: 400 }], hasMore: false })
 })
 
 it.each([

@@ -15,7 +15,7 @@ export async function nextOffers({ cursor = 1, ...query }: { cursor?: number, li
     list.push(...offers.filter(({ isShow }) => isShow).map(withUseTimes))
     const isLast = offers.length < query.limit
     if (isLast || list.length >= enough)
-      return { list, cursor: isLast ? null : page + 1 }
+      return isLast ? { list, hasMore: false } : { list, cursor: page + 1 }
   }
 }
 

@@ -29,8 +29,8 @@ export interface Topic { title: string, sections: Section[] }
 /** Three tabs, and a fourth with a sub-tab for each service. */
 export interface Edition { firstTabWidth: string, overview: Section[], details: Section[], storage: Section[], services: Topic[] }
 
-export const costPicture = (name: string) => `/mp/static/images/cost/${name}`
-export const servicePicture = (name: string) => `/mp/static/new_images/${name}`
+export const costPicture = (name: string) => `mp/static/images/cost/${name}`
+export const servicePicture = (name: string) => `mp/static/new_images/${name}`
 
 export const headed = (title: string, picture: string, width: number, ...blocks: Block[]): Section =>
   ({ title, art: [costPicture(picture), width], blocks })

@@ -42,7 +42,10 @@ export function useAgentForm() {
       return submitted
     // A link that the service can't make anything of may be bought all the same.
     const link = url && await checkUrl({ url }).catch(() => undefined)
-    return link ? { ...link, url: link.url || url, productName: link.productName || '' } : {}
+    if (!link)
+      return {}
+    const { originSite, originSiteImage, image, productName } = link
+    return { url: link.url || url, originSite, originSiteImage, image, productName: productName || '' }
   }
 
   const load = useLoad(async () => Object.assign(form, await firstValues()), { immediate: false })

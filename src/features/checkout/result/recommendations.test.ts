@@ -7,8 +7,8 @@ it('walks through the recommendations of each bought product in turn', async () 
   const answers: Record<string, object> = { none: {}, counted: { list: goods(1), totalPage: 2 }, short: { list: goods(7) } }
   const candidates = candidatesOf({ orderId: 'o', externalProductId: 'x', externalProductIds: ['none', 'counted', ' counted ', '', 'short'] }, false)
   const scrolls: string[][] = []
-  let place: Place | null | undefined
-  while (place !== null) {
+  let place: Place | undefined
+  do {
     const asked: string[] = []
     scrolls.push(asked)
     const page = await fetchBySequence(async ({ externalProductId, page }) => {
@@ -16,6 +16,6 @@ it('walks through the recommendations of each bought product in turn', async () 
       return answers[externalProductId]
     }, candidates, 10, place)
     place = page.cursor
-  }
+  } while (place)
   expect(scrolls).toEqual([['none 1', 'counted 1'], ['counted 2'], ['short 1']])
 })

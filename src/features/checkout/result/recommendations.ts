@@ -16,7 +16,7 @@ export interface Place { index: number, page: number }
 
 type Ask = (query: { externalProductId: string, page: number, limit: number }) => Promise<{ list?: ListedProduct[], totalPage?: number } | null>
 
-/** The next page that has goods, walking through the candidates in turn. Its `cursor` is null after the last one. */
+/** The next page that has goods, walking through the candidates in turn. */
 export async function fetchBySequence(ask: Ask, candidates: string[], limit: number, from: Place = { index: 0, page: 1 }) {
   for (let { index, page } = from; index < candidates.length; index++, page = 1) {
     const answer = await ask({ externalProductId: candidates[index], page, limit })
@@ -26,9 +26,9 @@ export async function fetchBySequence(ask: Ask, candidates: string[], limit: num
     const totalPage = Number(answer?.totalPage)
     const isExhausted = totalPage > 0 ? page >= totalPage : list.length < limit
     const next = isExhausted ? { index: index + 1, page: 1 } : { index, page: page + 1 }
-    return { list, cursor: next.index < candidates.length ? next : null }
+    return next.index < candidates.length ? { list, cursor: next } : { list, hasMore: false }
   }
-  return { list: [], cursor: null }
+  return { list: [], hasMore: false }
 }
 
 type Goods = ListedProduct & { productId?: string | number }

@@ -18,6 +18,6 @@ it.each([
   expect(readAnswers(notes, saved)).toEqual(answers)
 })
 
-it('a saved option that the shop has dropped must be chosen anew', () => {
-  expect(lacksRequired(notes, readAnswers(notes, [{ ...notes[0], values: [{ name: 'のし' }] }]))).toBe(true)
+it('a saved option counts, also when the shop now words it otherwise', () => {
+  expect(lacksRequired(notes, readAnswers(notes, [{ ...notes[0], values: [{ name: '有り' }] }]))).toBe(false)
 })

@@ -8,15 +8,14 @@ export const countAnswered = (notes: SellerNote[], answers: Answer[]) => notes.f
 
 export const lacksRequired = (notes: SellerNote[], answers: Answer[]) => notes.some(({ isRequired }, place) => isRequired && !answers[place]?.length)
 
-/** The service's answers go by place. An option that the shop no longer offers is no answer. */
+/** The service's answers go by place. */
 export const readAnswers = (notes: SellerNote[], saved: SellerAnswer[]): Answer[] => notes.map(({ type, kind, values: options }, place) => {
   const values = saved[place]?.type === type ? saved[place].values : ''
   if (!values)
     return []
-  if (kind === 'text')
-    return [String(values)]
-  const chosen = Array.isArray(values) ? [values[0]?.name] : values.split(',')
-  return chosen.filter(value => options.some(option => option.value === value))
+  if (Array.isArray(values))
+    return values.slice(0, 1).map(({ name }) => name)
+  return kind === 'text' ? [values] : values.split(',').filter(value => options.some(option => option.value === value))
 })
 
 export const processFormData = (notes: SellerNote[], answers: Answer[]): SellerAnswer[] => notes.map(({ kind, ...note }, place) => {

@@ -40,7 +40,7 @@ export function useOffers(productId: string) {
   async function add(offer: SellerOffer, photo?: SubmittedPhotoChoice) {
     const { externalProductId, barCode } = offer
     const variant = isSuruga ? { barCode, productAttrUnique: '0' } : { productAttrUnique: 0 }
-    const request = { productId: 0, externalProductId, originSite: site, cartNum: 1, mark: '', ...variant, ...photo }
+    const request = { productId: 0, externalProductId, originSite: site, cartNum: 1, mark: '', ...variant, ...photo, isUnpack: photo?.isUnpack ?? undefined }
     try {
       const { cartId, stock = offer.stock } = await whileLoading(() => (isSuruga ? SurugaAddToCart : getUnifiedAddToCart)(request)).finally(markChanged)
       Object.assign(offer, { cartNum: (offer.cartNum ?? 0) + 1, cartId, stock })

@@ -32,7 +32,7 @@ async function withPicture(record: SplashRecord, saved: Map<string | undefined, 
   const { imageUrl } = record
   if (!imageUrl || !isWebAddress(imageUrl))
     return record
-  const path = saved.get(imageUrl) ?? await savePicture(pictureFor(imageUrl, 750)).catch(() => imageUrl)
+  const path = saved.get(imageUrl) ?? await savePicture(pictureFor(imageUrl)).catch(() => imageUrl)
   return { ...record, imageUrl: path, originalImageUrl: imageUrl }
 }
 

@@ -22,7 +22,7 @@ function toneOf({ colorStatus, agencyPurchaseStatus = 0 }: OrderLineRecord) {
 function newsOf(order: OrderRecord, line: OrderLineRecord, tab: number, now: number) {
   if (tab === OrderTab.paid)
     return line.logisticsNo && line.agencyPurchaseStatus === PurchaseStatus.bought ? $t('order_list.waitToArrive') : line.agencyPurchaseMessage
-  return isWarehouseTab(tab) && order.isPhotoSamples ? `${$t('order_details.inspectionService')} ${photoRowText(order, now)}` : ''
+  return tab === OrderTab.atWarehouse && order.isPhotoSamples ? `${$t('order_details.inspectionService')} ${photoRowText(order, now)}` : ''
 }
 
 /** The strip below a line: how far its purchase is, or its photo service. */

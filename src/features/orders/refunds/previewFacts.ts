@@ -11,7 +11,7 @@ const asPaid = ({ payPrice, convertPayPrice, payType }: Partial<Pick<RefundPrevi
 /** What a refund would give back. Older answers tell only what was paid, and the photo service apart. */
 export function previewFacts(preview: RefundPreview) {
   const { totalNum, remainingAmountJpy, remainingAmount, currency, remainingIntegral, photoSamples } = preview
-  const isOlder = remainingAmountJpy === undefined
+  const isOlder = remainingAmountJpy == null
   return facts(
     { label: $t('goods_return.salesReturnCount'), value: `${figureText(totalNum)}${$t('common.piece')}` },
     { label: $t('goods_return.saleMoney'), value: isOlder ? asPaid(preview) : yen(remainingAmountJpy) + yuanHint(currency === 'CNY' && remainingAmount) },

@@ -19,12 +19,12 @@ function answers(...pages: object[]) {
 /** How many goods each step brings, up to the end of the shelf. */
 async function readAll(site: string): Promise<number[]> {
   const steps: number[] = []
-  let position: Position | null | undefined
-  while (position !== null) {
+  let position: Position | undefined
+  do {
     const { list, cursor } = await nextGoods(shelfOf(site), position)
     steps.push(list.length)
     position = cursor
-  }
+  } while (position)
   return steps
 }
 
@@ -63,7 +63,7 @@ it.each(['RAKUMA', 'BUNJANG', 'mercari', 'MAGI'])('on %s a category that has non
 
 it.each([['RAKUMA', '暂无数据'], ['ANIMATE', '没有找到']])('%s refuses when a shelf is empty', async (site, message) => {
   answers(new RequestError('refused', message))
-  expect(await nextGoods(shelfOf(site))).toEqual({ list: [], cursor: null })
+  expect(await nextGoods(shelfOf(site))).toEqual({ list: [], hasMore: false })
 })
 
 it.each([[3, '3'], [0, 2], [99, 2]])('the category %s opens %s', (wanted, opened) => {

@@ -112,13 +112,14 @@ async function topUp(shelf: Shelf, { fetch }: SiteConfig, from: Position): Promi
 }
 
 /** The goods that follow a position, and where that leads; nowhere after the last ones. */
-export async function nextGoods(shelf: Shelf, from?: Position): Promise<{ list: ListedProduct[], cursor: Position | null }> {
+export async function nextGoods(shelf: Shelf, from?: Position): Promise<{ list: ListedProduct[], hasMore?: false, cursor?: Position }> {
   const config = getSiteConfig(shelf)
   const [first, later] = config.portions ?? [Infinity, Infinity]
   const position = from?.rest.length ? from : await topUp(shelf, config, from ?? { page: config.startPage, hasNext: true, rest: [] })
   const count = position === from ? later : first
   const rest = position.rest.slice(count)
-  return { list: position.rest.slice(0, count), cursor: position.hasNext || rest.length > 0 ? { ...position, rest } : null }
+  const list = position.rest.slice(0, count)
+  return position.hasNext || rest.length > 0 ? { list, cursor: { ...position, rest } } : { list, hasMore: false }
 }
 
 /** The category that a site opens with: the one asked for, else the first that has any below it. */

@@ -58,7 +58,7 @@ it('without a network it fails, and no keywords are asked for', async () => {
 
 it('a tab has further pages only as far as both its entry and the answer say so', async () => {
   const [[paged], [single]] = [(await load(['a'])).tabs, (await load(['a'], [], false)).tabs]
-  expect([paged.first.cursor, (await paged.getPage(2)).cursor, single.first.cursor]).toEqual([2, null, null])
+  expect([paged.first.cursor, (await paged.getPage(2)).cursor, single.first.cursor]).toEqual([2, undefined, undefined])
 })
 
 it.each([

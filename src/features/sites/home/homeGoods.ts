@@ -14,8 +14,8 @@ import { keywordsOf, tabEntriesOf } from './config'
 
 export interface HomeGroup { name: string, list: ListedProduct[] }
 
-/** Goods, and the number of the page after them; null at the end. */
-interface TabPage { list: ListedProduct[], cursor: number | null }
+/** Goods, and the number of the page after them, if there is one. */
+interface TabPage { list: ListedProduct[], hasMore?: false, cursor?: number }
 
 export interface HomeTab {
   name: string
@@ -57,7 +57,8 @@ export async function loadGroups({ value: originSite }: SiteRecord): Promise<Hom
 async function loadTab({ name = '', fetch_path: path = '', fetch_mark: mark = '', has_page: hasPages }: TabEntry, originSite: string): Promise<HomeTab> {
   async function getPage(page: number): Promise<TabPage> {
     const answer = await within(moduleTimeout, () => getVerticalProducts({ originSite, path, mark, page }))
-    return { list: goodsIn(answer?.list, originSite), cursor: hasPages && page < (answer?.totalPage ?? 0) ? page + 1 : null }
+    const list = goodsIn(answer?.list, originSite)
+    return hasPages && page < (answer?.totalPage ?? 0) ? { list, cursor: page + 1 } : { list, hasMore: false }
   }
   return { name, first: await getPage(1), getPage }
 }
@@ -66,7 +67,7 @@ async function loadTab({ name = '', fetch_path: path = '', fetch_mark: mark = ''
 async function fallbackByKeywords(site: SiteRecord) {
   const query = { originSite: site.value, page: 1, limit: 20, toTranslate: 0, sort: keywordSorts[site.value] ?? 'num_likes' } as const
   const { answers, hasFailed } = await gather(keywordsOf(site).map(({ value: keyword }) => within(keywordTimeout, () => getUnifiedProductList({ ...query, keyword }))))
-  const first = { list: shuffled(answers.flatMap(answer => goodsIn(answer?.list, site.value))), cursor: null }
+  const first = { list: shuffled(answers.flatMap(answer => goodsIn(answer?.list, site.value))), hasMore: false } as const
   return { tab: { name: $t('search.recommend'), first, getPage: async () => first }, hasFailed }
 }
 

@@ -26,7 +26,7 @@ export const orderForm = ({ query: { orderId } }: Situation) => formOf({
   ],
   layout: { section: ['productId', 'orderId', 'questionDetail'], cards: ['questionImage'] },
   answers: { orderId },
-  about: orderId ? { orderId } : undefined,
+  about: orderId ? { orderId, packageId: '' } : undefined,
   onConsultType: orderId ? { clears: ['productId'], history: 'reload' } : { clears: ['productId', 'orderId'], history: 'clear' },
 })
 

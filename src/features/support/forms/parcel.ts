@@ -58,7 +58,7 @@ export const parcelForm = ({ query: { packageId, orderId }, consultType, isNewTr
   ],
   layout: { section: ['packageId', 'line', 'cancelReason', 'otherReasons', 'questionDetail'], cards: ['shoppingPictures'] },
   answers: { packageId, orderId },
-  about: packageId || orderId ? { packageId, orderId } : undefined,
+  about: packageId || orderId ? { packageId: packageId ?? '', orderId: orderId ?? '' } : undefined,
   onConsultType: { clears: ['packageId'] },
 })
 

@@ -73,7 +73,7 @@ export const salesForm = ({ query: { packageId, externalProductId: productId }, 
   fields: fieldsFor(consultType),
   layout: { section: [...questions, 'cn24', 'questionDetail'], cards: [...firstCards, ...lastCards] },
   answers: { packageId, productId, missingProductId: productId, goodsDamagedId: productId },
-  about: packageId ? { packageId } : undefined,
+  about: packageId ? { packageId, orderId: '' } : undefined,
   onConsultType: { clears: ['packageId'], history: 'clear' },
 })
 

@@ -50,7 +50,7 @@ export interface FormSpec<Key extends string = string> {
   /** What the address has answered already. */
   answers: Answers
   /** The service tells which consult types this order or parcel allows. */
-  about?: { orderId?: string, packageId?: string }
+  about?: { orderId: string, packageId: string }
   /** What choosing a consult type does to other answers, and to the earlier tickets. */
   onConsultType?: { clears?: string[], history?: 'reload' | 'clear' }
   /** Without tips and the notice of an open ticket; texts go as they were typed. */

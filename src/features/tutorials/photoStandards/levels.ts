@@ -5,7 +5,7 @@ type Key = keyof typeof texts
 
 export const textOf = (key: Key) => $t(`serviceDescription.${key}`)
 
-const picture = (name: string) => `/mp/static/service_description/${name}.png`
+const picture = (name: string) => `mp/static/service_description/${name}.png`
 const examples = (prefix: string, ...labels: Key[]) => labels.map((label, at) => ({ label: textOf(label), imgUrl: picture(`${prefix}${at + 1}`) }))
 
 /** The levels of the photo service, from the first. `facts` are its column of the comparison. */
