@@ -54,7 +54,7 @@ export interface OrderRequest {
   realName: string
   phone: string
   couponId: number | null
-  payType: string
+  payType: PayType
   payChannel: string
   useIntegral: boolean
   mark: string
@@ -107,10 +107,10 @@ export function orderRequestOf({ preOrderNo, info, supportPartialSplit }: PreOrd
 
 type OrderAmount = 'convertPayPrice' | 'proTotalPrice' | 'payPostage' | 'couponPrice' | 'deductionPrice'
 
-/** What an order costs, in the words of the pre-order that it was. Only orders of goods tell more than the sum. */
+/** What an order costs, in the words of the pre-order that it was. Only orders of goods tell more than the sum; `price` may be that of the goods. */
 export function amountsOfOrder(order: PaidOrder & Partial<Pick<OrderRecord, OrderAmount>>): Partial<PreOrderAmounts> {
   const amounts = {
-    payFee: order.price || order.payPrice,
+    payFee: order.payPrice ?? order.price,
     convertPayFee: order.convertPayPrice,
     proTotalFee: order.proTotalPrice,
     freightFee: order.payPostage,

@@ -124,11 +124,11 @@ export function useQuickSubmission(
     return info.payFee
   }
 
-  const readOrder = async (quote: Quote, orderNo: string) => showOrder(quote, orderNo, await readOrderAmounts(orderNo, 'normal'))
+  const readOrder = async (quote: Quote, orderNo: string) => showOrder(quote, orderNo, await readOrderAmounts(orderNo, 'normal', quote.info.payFee))
 
   /** An order that has been paid meanwhile leads to its result. */
   async function readWaitingOrder(quote: Quote, orderNo: string) {
-    const amounts = await readUnpaidAmounts(orderNo, 'normal')
+    const amounts = await readUnpaidAmounts(orderNo, 'normal', quote.info.payFee)
     if (amounts)
       return showOrder(quote, orderNo, amounts)
     if (!isGone)
