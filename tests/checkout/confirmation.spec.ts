@@ -18,7 +18,9 @@ async function choosePhotos(page: Page) {
   await button(page, '200日元｜确认选择').click()
 }
 
-test('photo service, coupon and points: the amount shown is the one charged and recorded', async ({ page, service }) => {
+test('photo service, coupon and points: the amount shown is the one charged and recorded; invitations come one by one', async ({ page, service }) => {
+  await page.clock.install()
+  service.world.users.list[0].info.isActiveVIP = false
   const preOrder = preOrderOn(service, 'SURUGA')
   await openConfirmation(page, preOrder)
   await expect(total(page)).toContainText('10,240')
@@ -34,9 +36,13 @@ test('photo service, coupon and points: the amount shown is the one charged and 
   await expect(page).toHaveURL(/usedCoupon=9001&useCoupon=1&couponAmount=500&useIntegral=1&integralAmount=1360&payAmount=8580/)
   expect(charges(service, preOrder)).toEqual([8580])
 
+  await expect(button(page, '立即开启')).toBeVisible()
+  await page.clock.fastForward(3000)
+  await expect(page.getByRole('dialog')).toHaveCount(1)
   await button(page, '立即开启').click()
   await page.getByText('验证通过').click()
   await expect(page.getByText('开通成功')).toBeVisible()
+  await expect(button(page, '立即免费开通')).toBeVisible()
 })
 
 const inBrowser = (frame: string) => (page: Page) => page.frameLocator(frame).getByRole('button', { name: '确认支付' }).click()

@@ -50,7 +50,7 @@ export const shippingType = 1
 /** Turns a pre-order into an order. */
 export interface OrderRequest {
   preOrderNo: string
-  addressId: number | string
+  addressId: number | null
   realName: string
   phone: string
   couponId: number | null
