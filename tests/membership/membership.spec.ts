@@ -108,7 +108,7 @@ test('in the classic centre a reward lifts the level, lights a medal and unlocks
 })
 
 test('the classic centre stands without the gifts of its level, and V6 reaches a customer service that knows of it', async ({ page, service }) => {
-  member(service, { isVipV2: false }).growth.experience = 200_000
+  member(service, { isVipV2: false, grade: 6 })
   service.faults.add({ path: /level\/info\/6/, code: 500, message: '稍后再试', times: 1 })
   await page.goto(classic)
   await told(page, '稍后再试')
@@ -117,7 +117,8 @@ test('the classic centre stands without the gifts of its level, and V6 reaches a
   await expect(button(page, 'V7可领')).toBeVisible()
   await page.getByRole('tab', { name: 'V6' }).tap()
   await button(page, '去联系').tap()
-  await expect(page).toHaveURL(url => decodeURIComponent(decodeURIComponent(url.href)).includes('v3新客服页'))
+  // The last part of the memo, behind an encoded "|".
+  await expect(page).toHaveURL(/chatlink.*7Cv3%/)
 })
 
 test('an order brings growth when it is paid, and more when its receipt is confirmed by hand', async ({ page, service }) => {
