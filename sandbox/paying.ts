@@ -5,7 +5,7 @@ import type { PayAnswer, PayRequest } from '@/domain/payment/payment'
 import { userOf } from './caller'
 import { Refusal } from './envelope'
 
-type Way = Pick<PayRequest, 'payType' | 'payAuthorizationToken' | 'cardPayToken'> & { payChannel?: string }
+type Way = Pick<PayRequest, 'payType'> & Partial<Pick<PayRequest, 'payChannel' | 'payAuthorizationToken' | 'cardPayToken'>>
 
 /** The caller's invoice of that number. */
 export function invoiceOf(request: FastifyRequest, world: World, orderNo: string): Invoice {
@@ -45,5 +45,5 @@ export function startPayment({ protocol, host }: FastifyRequest, { payments }: W
   const { outTradeNo } = attempt
   // With two parameters, as real ones have: the second is lost by whoever passes the address on unencoded.
   const page = `${protocol}://${host}/provider/pay?lang=zh&trade=${outTradeNo}`
-  return { payType, status: true, orderNo: invoice.orderNo, outTradeNo, ...handOver(attempt, page, way) }
+  return { payType, ...invoice.kind === 'recharge' && { status: true }, orderNo: invoice.orderNo, outTradeNo, ...handOver(attempt, page, way) }
 }

@@ -17,11 +17,11 @@ import { photoRecord } from './photoService'
 import { carrier, timeOfState, trackingLines } from './tracking'
 
 /** How the payment of anything stands. */
-export function invoiceRecord({ orderNo, amount, attempt, created, paidAt, details }: Invoice) {
+export function invoiceRecord({ orderNo, amount, payType, attempt, created, paidAt, details }: Invoice) {
   return {
     orderNo,
     outTradeNo: attempt?.outTradeNo,
-    payType: attempt?.payType,
+    payType: attempt?.payType ?? payType,
     payPrice: attempt?.state === 'paid' || attempt?.state === 'approved' ? attempt.total : amount,
     paid: paidAt !== undefined,
     createTime: chinaTime(created),

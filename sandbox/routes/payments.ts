@@ -56,7 +56,12 @@ export const payments: Routes = (server, world) => {
 
   server.get<ByNumber>('/purchase/agent/detail/:orderNo', request => ok(recordOf(request)))
   server.get<ByNumber>('/yahoo/auctions/detail/:orderNo', request => ok(recordOf(request)))
-  server.get<ByNumber>('/user/messageInfo/detail/:orderNo', request => ok(recordOf(request)))
+
+  /** Its `price` is that of the goods, whatever the seller was offered. */
+  server.get<ByNumber>('/user/messageInfo/detail/:orderNo', (request) => {
+    const [{ source }] = world().orders.get(userOf(request, world()), request.params.orderNo).lines
+    return ok({ ...recordOf(request), price: source?.offer.price })
+  })
 
   server.get<ByNumber>('/photo/samples/detail/:orderNo', request => ok({ ...recordOf(request), photoSamplesOrderNo: request.params.orderNo }))
 

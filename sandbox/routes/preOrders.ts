@@ -74,7 +74,7 @@ export const preOrders: Routes = (server, world) => {
     ok(world().preOrders.price(preOrderOf(request, request.body.preOrderNo), request.body)))
 
   server.post<{ Body: OrderRequest }>('/order/create', (request) => {
-    const { preOrderNo, couponId, useIntegral, mark, freightPrice, productPurchaseRemark = [] } = request.body
+    const { preOrderNo, payType, couponId, useIntegral, mark, freightPrice, productPurchaseRemark = [] } = request.body
     const preOrder = preOrderOf(request, preOrderNo)
     const { kind, type, lines } = preOrder
     const isBid = kind === 'yahoo_auctions' && type !== 'repayment'
@@ -86,6 +86,7 @@ export const preOrders: Routes = (server, world) => {
       line.remark = productPurchaseRemark.find(({ externalProductId }) => externalProductId === line.source?.offer.code)?.productRemark ?? line.remark
     const { orders, bids, applications } = world()
     const order = orders.place(preOrder, { couponId, useIntegral, mark, kind })
+    order.invoice.payType = payType
     if (isBid)
       bids.add(order)
     else if (type === 'repayment')

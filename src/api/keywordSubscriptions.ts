@@ -16,7 +16,7 @@ interface Watch {
   subscribeEndPrice: number | null
 }
 
-export interface KeywordOrder extends Watch, CardHolder {
+export interface KeywordOrder extends Watch, Required<CardHolder> {
   /** The place of the chosen duration in the list. */
   subscribeClass: number
   payType: PayType
@@ -27,7 +27,7 @@ export interface KeywordOrder extends Watch, CardHolder {
   useIntegral: boolean
   isRenewal: boolean
   /** The one to renew or to pay; nothing for a new one. */
-  userBusinessSubscribeId: number | null
+  userBusinessSubscribeId: string | null
   from: ''
   /** The first duration, taken for nothing. */
   free: boolean
@@ -66,9 +66,9 @@ type Received<T extends { keywords: string[] }> = Omit<T, 'keywords'> & { recipi
 
 const withKeywords = <T extends { recipient: string }>({ recipient, ...record }: T) => ({ ...record, keywords: parseTextList(recipient) })
 
-export const getUserBusiness = async (id: number): Promise<WatchRecord> =>
+export const getUserBusiness = async (id: string): Promise<WatchRecord> =>
   withKeywords(await get<Received<WatchRecord>>(`business/subscribe/getUserBusiness/${id}`, undefined, { noAuth: true }))
-export const updateKeywordSubscribe = (change: Watch & { id: number }) => post('business/subscribe/updateKeywordSubscribe', change)
+export const updateKeywordSubscribe = (change: Watch & { id: string }) => post('business/subscribe/updateKeywordSubscribe', change)
 export const handleSubscribePush = (id: number, on: boolean) => post(`business/subscribe/handleSubscribePush/${id}?handleType=${Number(on)}`)
 
 // The goods that were found and sent.

@@ -29,26 +29,27 @@ export interface PayAuthorization {
   msg?: string
 }
 
-/** What refuses without `data` says why beside it. */
-async function authorize(way: 'password' | 'legacy-confirm' | 'biometric', body: object): Promise<PayAuthorization> {
-  const answer = await request.post<PayAuthorization | null>(`pay/security/${way}/authorize`, body)
-  return answer.data ?? answer
+/** What is asked for is the answer's `data` or the answer itself; why it is missing stands beside it. */
+async function ask<Answer extends object>(path: string, body: object): Promise<Answer> {
+  const answer = await request.post<Answer | null>(`pay/security/${path}`, body)
+  return { ...answer, ...answer.data } as Answer
 }
 
-export const authorizePasswordPay = (body: PayTarget & { password: string }) => authorize('password', body)
+export const authorizePasswordPay = (body: PayTarget & { password: string }) => ask<PayAuthorization>('password/authorize', body)
 /** For users who have no pay password. */
-export const authorizeLegacyConfirmPay = (target: PayTarget) => authorize('legacy-confirm', target)
+export const authorizeLegacyConfirmPay = (target: PayTarget) => ask<PayAuthorization>('legacy-confirm/authorize', target)
 export const createBiometricChallenge = (body: PayTarget & { credentialId: string }) =>
-  post<{ challengeId?: string, signPayload?: string } | null>('pay/security/biometric/challenges', body)
-export const authorizeBiometricPay = (body: { challengeId: string, credentialId: string, signature: string }) => authorize('biometric', body)
+  ask<{ challengeId?: string, signPayload?: string }>('biometric/challenges', body)
+export const authorizeBiometricPay = (body: { challengeId: string, credentialId: string, signature: string }) =>
+  ask<PayAuthorization>('biometric/authorize', body)
 
 // The keys of devices.
 
 export interface NewCredential { registrationId: string, publicKey: string, signature: string, algorithm: 'EC_P256_SHA256' }
 
 export const getBiometricRegistrationOptions = (body: { biometricEnrollmentToken: string, platform: 'IOS' | 'ANDROID' }) =>
-  post<{ registrationId?: string, nonce?: string } | null>('pay/security/biometric/registration/options', body)
+  ask<{ registrationId?: string, nonce?: string }>('biometric/registration/options', body)
 export const registerBiometricCredential = (credential: NewCredential) =>
-  post<{ credentialId?: string, id?: string } | null>('pay/security/biometric/credentials', credential)
+  ask<{ credentialId?: string, id?: string }>('biometric/credentials', credential)
 export const deleteBiometricCredential = (credentialId: string) => post('pay/security/biometric/credentials/revoke', { credentialId })
 export const revokeAllBiometricCredentials = () => post('pay/security/biometric/credentials/revoke-all', {})

@@ -23,7 +23,7 @@ export const setPreOrderPhotoMsg = (choice: PhotoChoiceRequest) =>
 
 export interface PriceRequest {
   preOrderNo: string
-  addressId: number | string
+  addressId: number | null
   couponId: number | null
   useIntegral: boolean
   shippingType: number

@@ -1,7 +1,7 @@
 import type { AgentOrderLine, PreOrderRequest } from '@/domain/cart/purchase'
 import type { OrderRecord } from '@/domain/orders/order'
 import type { PaidOrder } from '@/domain/orders/paidOrder'
-import type { PayAnswer, PayRequest } from '@/domain/payment/payment'
+import type { AgentPayRequest, PayAnswer } from '@/domain/payment/payment'
 import type { SiteDirectory } from '@/domain/sites/siteCategories'
 import { getIsYybPc } from '@/platform/native'
 import { del, get, post } from '@/request'
@@ -64,7 +64,7 @@ export const delPurchaseAgentList = (ids: number | string) => del('purchase/agen
 export const purchaseAgentCheckOrder = (request: PreOrderRequest<AgentOrderLine>) =>
   post<{ preOrderNo: string }>('purchase/agent/checkOrder', request, { noAuth: true })
 
-export const purchaseAgentPayment = (payment: PayRequest) =>
+export const purchaseAgentPayment = (payment: AgentPayRequest) =>
   post<PayAnswer>('purchase/agent/payment', payment, { noAuth: true, forcePc: getIsYybPc() })
 /** How its payment stands. */
 export const getPurchaseAgentPayStatusDetail = (orderNo: string) => get<PaidOrder>(`purchase/agent/detail/${encodeURIComponent(orderNo)}`)

@@ -67,8 +67,8 @@ for (const site of ['mercari', 'YAHOO-AUCTIONS'] as const) {
     const orderNo = 'MA2026122701'
     Object.assign(order, { orderNo })
     Object.assign(order.invoice, { orderNo })
-    // Only the auctions' own endpoints know it.
-    service.faults.add({ path: /^(order\/detail|pay\/payment)/, code: 500, message: '订单不存在' })
+    // Only the auctions' own calls know it, and it has no record before it is paid.
+    service.faults.add({ path: /^(order\/detail|pay\/payment|yahoo\/auctions\/detail)/, code: 500, message: '订单不存在' })
     const payFromCentre = async () => {
       await openCentre(page, 4)
       await cardOf(page, offer.title).getByRole('button', { name: /立即付款/ }).tap()

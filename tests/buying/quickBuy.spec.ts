@@ -116,6 +116,19 @@ test('what fails leaves nothing to pay that is not on the screen', async ({ page
   await costs(page, 10_300)
 })
 
+for (const path of ['order/computed/price', /^order\/detail/, 'user']) {
+  test(`pays though the service refuses ${path}`, async ({ page, service }) => {
+    service.faults.add({ path, code: 500 })
+    await startQuickBuy(page, service)
+    const paid = page.waitForRequest(/pay\/payment$/)
+    await payButton(page).tap()
+    await typePayPassword(page)
+    expect((await paid).postDataJSON()).toMatchObject({ payType: 'yue', payChannel: 'yue' })
+    await expect(page).toHaveURL(/payResult/)
+    expect(service.world.ledger.paymentsFor(newestOrder(service).orderNo)).toMatchObject([{ amount: -5300 }])
+  })
+}
+
 test('a price that was overtaken is not shown', async ({ page, service }) => {
   await startQuickBuy(page, service)
   let release = () => {}
@@ -284,11 +297,13 @@ test('is set up from a product\'s page, and changed and switched off in the sett
   expect(user.quickBuy?.enabled).toBe(false)
 })
 
-test('what was set up is kept while the service can\'t tell it', async ({ page, service }) => {
+test('what was set up is kept while the service can\'t tell it, and nothing else is sent back', async ({ page, service }) => {
   const user = Object.assign(demoUser(service), { quickBuy: quickBuy() })
+  service.faults.add({ path: 'quick/order/config', change: config => ({ ...config, preferences: { ...config.preferences, id: 7, krPhotoServiceConfig: null } }) })
   await page.goto('/#/pages/users/app_update/quickBuySettings')
   const power = page.getByRole('switch')
   await expect(power).toBeChecked()
+  service.faults.clear()
   service.faults.add({ path: 'quick/order/config', code: 500 })
   await power.tap()
   await expect(power).not.toBeChecked()

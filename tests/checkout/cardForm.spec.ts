@@ -38,10 +38,16 @@ test('a typed card pays once after a refused one, and neither is logged, kept or
   await expect(page.getByText('操作失败，请确认卡信息！')).toBeVisible()
   expect(preOrder.orderNo).toBeUndefined()
 
-  const asked = page.waitForRequest(/getCardPayToken/)
+  const [asked, paid] = [page.waitForRequest(/getCardPayToken/), page.waitForRequest(/pay\/payment/)]
   await page.getByLabel('卡号').fill(goodCard)
   await button(page, '提交').tap()
   expect((await asked).postDataJSON()).toMatchObject({ card_number: goodCard, card_expire: expect.stringMatching(/^01\/\d\d$/), security_code: '0737' })
+  expect((await paid).postDataJSON()).toMatchObject({
+    cardPayToken: expect.stringMatching(/.+/),
+    cardholderName: 'LI MING',
+    cardholderMobilePhoneNumber: '13800138000',
+    cardholderEmail: 'li@example.com',
+  })
   await bankButton(page).click()
   await expectSuccess(page)
   expect(charges(service, preOrder)).toEqual([10_390])

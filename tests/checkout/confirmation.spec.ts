@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
+import type { Fault } from '../../sandbox/faults'
 import { expect, test } from '../brisoma'
-import { raisePriceBeforeOrder } from '../goods'
+import { offerOf, raisePriceBeforeOrder } from '../goods'
 import { expectGuideTo } from '../guide'
 import { setInFront } from '../interruptions'
 import { authorize, typePayPassword } from '../payPassword'
@@ -17,7 +18,9 @@ async function choosePhotos(page: Page) {
   await button(page, '200日元｜确认选择').click()
 }
 
-test('photo service, coupon and points: the amount shown is the one charged and recorded', async ({ page, service }) => {
+test('photo service, coupon and points: the amount shown is the one charged and recorded; invitations come one by one', async ({ page, service }) => {
+  await page.clock.install()
+  service.world.users.list[0].info.isActiveVIP = false
   const preOrder = preOrderOn(service, 'SURUGA')
   await openConfirmation(page, preOrder)
   await expect(total(page)).toContainText('10,240')
@@ -33,9 +36,13 @@ test('photo service, coupon and points: the amount shown is the one charged and 
   await expect(page).toHaveURL(/usedCoupon=9001&useCoupon=1&couponAmount=500&useIntegral=1&integralAmount=1360&payAmount=8580/)
   expect(charges(service, preOrder)).toEqual([8580])
 
+  await expect(button(page, '立即开启')).toBeVisible()
+  await page.clock.fastForward(3000)
+  await expect(page.getByRole('dialog')).toHaveCount(1)
   await button(page, '立即开启').click()
   await page.getByText('验证通过').click()
   await expect(page.getByText('开通成功')).toBeVisible()
+  await expect(button(page, '立即免费开通')).toBeVisible()
 })
 
 const inBrowser = (frame: string) => (page: Page) => page.frameLocator(frame).getByRole('button', { name: '确认支付' }).click()
@@ -128,13 +135,10 @@ test('nothing is ordered while the amount in sight is not that of the choice', a
   expect(preOrder.orderNo).toBeUndefined()
 })
 
-test('a provider, too, is asked only for an amount that was in sight, and for none while that can\'t be read', async ({ page, service }) => {
+test('a provider, too, is asked only for an amount that was in sight', async ({ page, service }) => {
   const preOrder = preOrderOn(service, 'mercari')
   await openConfirmation(page, preOrder)
   raisePriceBeforeOrder(service, preOrder.lines[0].source!.offer, 20_000)
-  service.faults.add({ path: /order\/detail/, code: 500, message: '查询失败', times: 1 })
-  await payButton(page).click()
-  await expect(page.getByText('查询失败')).toBeVisible()
   await payButton(page).click()
   await expect(page.getByText('金额已更新')).toBeVisible()
   await expect(total(page)).toContainText('30,000')
@@ -183,6 +187,37 @@ test('the balance pays no more than was in sight, though points go or the price 
   await authorize(page, '30,000')
   await expectSuccess(page)
   expect(charges(service, preOrder)).toEqual([30_000])
+})
+
+const detail = (change: (order: any) => object) => ({ path: /detail\//, change })
+
+for (const [what, fault] of [
+  ['a price that can\'t be computed again', { path: 'order/computed/price', code: 500, message: '计价失败' }],
+  ['a price that a busy gateway keeps back', { path: 'order/computed/price', code: 504 }],
+  ['a price without an amount', { path: 'order/computed/price', change: ({ payFee: _, ...price }) => price }],
+  ['a record that is refused', { path: /detail\//, code: 500, message: '订单不存在' }],
+  ['a record without an amount', detail(({ payPrice: _, ...order }) => order)],
+  ['a record that has the surcharge in it', detail(order => ({ ...order, payPrice: 10_500 }))],
+] as const satisfies [string, Fault][]) {
+  test(`one tap pays in spite of ${what}`, async ({ page, service }) => {
+    const preOrder = preOrderOn(service, 'mercari')
+    await openConfirmation(page, preOrder)
+    await payType(page, 'Paypal').click()
+    await expect(total(page)).toContainText('10,500')
+    service.faults.add(fault)
+    await payButton(page).click()
+    await page.frameLocator('#webviewId').getByRole('button', { name: '确认支付' }).click()
+    await expect.poll(() => service.world.payments.find(preOrder.orderNo!)?.attempt).toMatchObject({ total: 10_500, state: 'approved' })
+  })
+}
+
+test('a message order whose goods cost more than it asks for is paid by one tap', async ({ page, service }) => {
+  service.world.ledger.adjust(service.world.users.list[0], 'balance', 10_000)
+  offerOf(service, 'mercari').price = 20_000
+  const preOrder = preOrderOn(service, 'mercari', { kind: 'message' })
+  await openConfirmation(page, preOrder, '&orderType=message')
+  await payFromBalance(page)
+  expect(charges(service, preOrder)).toEqual([10_000])
 })
 
 /** Browsers count the form of a provider's page as a step of their own. */

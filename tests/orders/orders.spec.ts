@@ -8,6 +8,7 @@ test.use({ loggedIn: true })
 
 test('an order that is paid from the list moves to the next tab, and a refused payment tells the service\'s reason', async ({ page, service }) => {
   const order = makeOrder(service, 'unpaid')
+  service.faults.add({ path: 'pay/type/last', delay: 60_000 })
   await page.goto(listAddress(0))
   await button(rowOf(page, order), '立即付款').tap()
   await page.getByText('余额支付').tap()
@@ -41,6 +42,27 @@ test('no other amount is taken for an order than the one in sight', async ({ pag
   expect(ledger.paymentsFor(order.orderNo)).toMatchObject([{ amount: -23_456 }])
 })
 
+test('who pays from the details and isn\'t sure of the outcome is led to the result once, though he had begun in the list', async ({ page, service }) => {
+  const order = makeOrder(service, 'unpaid')
+  await page.goto(listAddress(0))
+  await button(rowOf(page, order), '立即付款').tap()
+  const giveUp = async () => {
+    await page.getByRole('dialog').getByText('微信支付').tap()
+    await page.locator('uni-actionsheet').getByText('取消').click()
+  }
+  await giveUp()
+  await page.getByRole('dialog').filter({ hasText: '取消支付' }).getByRole('button').tap()
+  await rowOf(page, order).getByText(order.lines[0].title).tap()
+  await expect(page).toHaveURL(/order_details/)
+  await button(page, '立即付款').last().tap()
+  service.faults.add({ path: /detail\//, code: 504 })
+  await giveUp()
+  await expect(heading(page, '支付结果待确认')).toBeVisible()
+  await button(page, '返回').last().tap()
+  await expect(page).toHaveURL(/order_list/)
+  await expect(page.getByText('您是否已完成支付？')).toBeHidden()
+})
+
 test('who pays an order outside of the client is told how it went, also when he first glances back and the provider is late', async ({ page, service }) => {
   const order = makeOrder(service, 'unpaid')
   const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
@@ -69,7 +91,7 @@ test('a cancelled order leaves the list, also when it has lapsed, and one that w
 
   service.world.orders.move(lapsed, 'cancelled')
   await button(rowOf(page, lapsed), '立即付款').tap()
-  await page.getByText('余额支付').tap()
+  await page.getByRole('dialog').getByText('微信支付').tap()
   await expect(page.getByText('订单已取消')).toBeVisible()
   await expect(rowOf(page, lapsed)).toBeHidden()
 

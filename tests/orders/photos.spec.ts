@@ -58,6 +58,19 @@ test('the balance pays no more than was in sight, though the points go before th
   expect(order.photo).toMatchObject({ invoice: { amount: 500 } })
 })
 
+test('photographs are paid for while the user\'s points can\'t be read', async ({ page, service }) => {
+  const order = makeOrder(service, 'atWarehouse')
+  service.faults.add({ path: 'user', code: 500 })
+  await page.goto(listAddress(6))
+  await button(rowOf(page, order), '申请服务').tap()
+  await button(page, '豪华版').tap()
+  await page.getByRole('radio', { name: '不拆包装' }).tap()
+  await page.getByRole('checkbox', { name: '积分抵扣' }).tap()
+  await button(page, '立即结算').tap()
+  await page.getByText('确认支付').tap()
+  await expect(heading(page, '支付成功')).toBeVisible()
+})
+
 test('a payment whose answer is lost is not called failed, and shows at the order', async ({ page, service }) => {
   const order = makeOrder(service, 'atWarehouse')
   await page.route(/photo\/samples\/payment/, route => route.fetch().then(() => route.abort()))

@@ -18,3 +18,12 @@ test('an event of the house\'s own web page reaches the client, and the answer i
   await webPage.evaluate(answer()!)
   expect(await webPage.evaluate('answer')).toBe('来自APP的消息')
 })
+
+test.describe('on an iPhone', () => {
+  test.use({ system: 'iOS', loggedIn: true })
+
+  test('the way back from Alipay is caught before its page loads', async ({ phone }) => {
+    await phone.open(`/pages/users/alipay_return/alipay_return?appGoPay=true&paymentUrl=${encodeURIComponent('https://alipay.example/')}`)
+    await expect.poll(() => phone.nativeCalls).toContain('childWebview.overrideUrlLoading()')
+  })
+})

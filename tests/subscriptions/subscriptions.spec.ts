@@ -160,6 +160,25 @@ test('an order that was paid at last is not deleted by who wants to cancel it, a
   await expect(newest(page)).toContainText('ゼルダ')
 })
 
+test('an order is paid, and another one cancelled, while neither record nor account can be read', async ({ page, service }) => {
+  const { keywordWatches, users: { list: [user] } } = service.world
+  for (const keyword of ['ゼルダ', 'マリオ'])
+    keywordWatches.order(user, { ...watchesOf(service)[0].wanted, keywords: [keyword] })
+  service.faults.add({ path: /^business\/subscribe\/(detail|returnFirstMsg)/, code: 500, message: '系统繁忙' })
+  await page.goto(`${centre}?current=2`)
+  await expect(newest(page)).toContainText('マリオ')
+  await newest(page).getByRole('button', { name: '取消订单' }).click()
+  await press(page, '确定')
+  await sees(page, '删除成功')
+  await expect(newest(page)).toContainText('ゼルダ')
+  await newest(page).getByRole('button', { name: '立即付款' }).click()
+  await choose(page, '微信支付')
+  await page.getByText('积分抵扣').click()
+  await press(page, '购买服务')
+  await chooseAction(page, '确认支付')
+  await expect.poll(() => ordersOf(service).map(({ state }) => state)).toEqual(['paid', 'closed'])
+})
+
 test('a second tap beside the window of a provider asks how the payment went', async ({ page, service }) => {
   await page.goto(orderPage)
   await fill(page, '30天', '银联支付')
@@ -215,12 +234,12 @@ test('an order whose answer is lost is not called failed, and is found in the li
 
 test('the shortest plan is neither shown nor ordered as free before the service says so', async ({ page, service }) => {
   service.world.keywordWatches.customers.clear()
-  service.faults.add({ path: 'business/subscribe/returnFirstMsg', code: 500, message: '请稍后再试', times: 2 })
+  service.faults.add({ path: 'business/subscribe/returnFirstMsg', code: 500, message: '请稍后再试', times: 1 })
   await page.goto(orderPage)
   await fill(page, '3天', '余额支付')
   await expect(page.getByRole('status', { name: '合计' })).toContainText('50')
   await press(page, '购买服务')
-  await sees(page, '请稍后再试')
+  await sees(page, '金额已更新')
   expect(ordersOf(service)).toEqual([])
 
   const order = page.waitForRequest(/keywordUpNewSubscribe/)

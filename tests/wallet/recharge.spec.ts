@@ -144,7 +144,8 @@ test('a card that the service turns down ends as a failed payment', async ({ pag
   expect(books().gained).toBe(0)
 })
 
-test('nothing is sent or recorded for a wrong amount, or before the user has agreed', async ({ page }) => {
+test('nothing is sent or recorded for a wrong amount, or before the user has agreed; the notes may be late', async ({ page, service }) => {
+  service.faults.add({ path: 'recharge/index', delay: 60_000 })
   const sent: string[] = []
   page.on('request', request => sent.push(...request.url().match(/recharge\/all|regulatory/) ?? []))
   await page.goto('/#/pages/users/user_payment/index')

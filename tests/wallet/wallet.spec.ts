@@ -5,10 +5,10 @@ test.use({ loggedIn: true })
 test('a balance that can\'t be loaded isn\'t shown as 0; its hot goods open', async ({ page, service }) => {
   service.faults.add({ path: 'user/balance', code: 500 })
   await page.goto('/#/pages/users/user_money/index')
-  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible()
-  await expect(page.getByText('总资产')).toBeHidden()
+  await expect(page.getByRole('group', { name: '总资产' })).toHaveText(/日元\)\s*-$/)
+  await expect(page.getByRole('button', { name: '充值', exact: true })).toBeVisible()
   service.faults.clear()
-  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.getByText('点击重试').click()
   await expect(page.getByRole('group', { name: '总资产' })).toContainText('52,800')
 
   const [{ title }] = service.world.products.search({ site: 'SELFSTORE', onSale: true }).sort((one, other) => other.likes - one.likes)
@@ -32,7 +32,8 @@ test('a day of the bill that spans two pages has one heading, and each tab its o
   await expect(page.getByText('拍照服务')).toHaveCount(0)
 })
 
-test('the daily sign-in earns its points once, though the answer got lost, and is among the records', async ({ page, service }) => {
+test('the daily sign-in earns its points once, though its rewards are unknown and the answer got lost, and is among the records', async ({ page, service }) => {
+  service.faults.add({ path: 'user/sign/config', code: 500 })
   service.faults.add({ path: 'user/sign/integral', loseAnswer: true, times: 1 })
   await page.goto('/#/pages/users/user_sgin/index')
   await page.getByRole('button', { name: '立即签到' }).click()

@@ -35,6 +35,8 @@ export interface Invoice {
   readonly created: number
   /** The one pay type that its coupon allows. */
   readonly onlyBy?: string
+  /** What its user chose when he ordered. */
+  payType?: PayType
   /** What its record tells the result page beside the payment, such as the `orderNo` of a photo service's goods. */
   readonly details?: object
   readonly onPaid?: (invoice: Invoice) => void

@@ -18,7 +18,7 @@ it('the scene goes by what is bought', () => {
 it('an order tells its split and the remarks to Korean sellers only where there are such', () => {
   const line = (originSite: string, productId: string) => ({ originSite, photoSamplesServiceType: 3, isUnpack: true, goodsInfoBase: { productItem: { productId } } })
   const info = { orderDetailList: [line('BUNJANG', 'a'), line('BUNJANG', 'b')] } as PreOrderInfo
-  const wishes = { addressId: 1, couponId: 0, useIntegral: false, payType: 'yue', payChannel: 'yue', purchaseType: '1' }
+  const wishes = { addressId: 1, couponId: 0, useIntegral: false, payType: 'yue' as const, payChannel: 'yue', purchaseType: '1' }
   const plain = orderRequestOf({ preOrderNo: 'pre1', info }, { ...wishes, remarks: {} })
   expect(plain).toMatchObject({ serviceType: 3, isUnpack: true, mark: '', storeId: 0, shippingType: 1 })
   expect(plain).not.toHaveProperty('purchaseType')
@@ -33,6 +33,7 @@ it('an order tells its split and the remarks to Korean sellers only where there 
 
 it.each([
   [{ payPrice: '12,000.00', deductionPrice: 0, couponPrice: undefined }, { payFee: 12_000, deductionPrice: 0 }],
-  [{ price: 0, payPrice: 1200 }, { payFee: 1200 }],
+  [{ price: 8000, payPrice: 6000 }, { payFee: 6000 }],
+  [{ price: 500 }, { payFee: 500 }],
   [{ payPrice: undefined }, {}],
 ])('the order %j costs %j', (order, amounts) => expect(amountsOfOrder(order)).toEqual(amounts))

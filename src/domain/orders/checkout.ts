@@ -50,11 +50,11 @@ export const shippingType = 1
 /** Turns a pre-order into an order. */
 export interface OrderRequest {
   preOrderNo: string
-  addressId: number | string
+  addressId: number | null
   realName: string
   phone: string
   couponId: number | null
-  payType: string
+  payType: PayType
   payChannel: string
   useIntegral: boolean
   mark: string
@@ -107,10 +107,10 @@ export function orderRequestOf({ preOrderNo, info, supportPartialSplit }: PreOrd
 
 type OrderAmount = 'convertPayPrice' | 'proTotalPrice' | 'payPostage' | 'couponPrice' | 'deductionPrice'
 
-/** What an order costs, in the words of the pre-order that it was. Only orders of goods tell more than the sum. */
+/** What an order costs, in the words of the pre-order that it was. Only orders of goods tell more than the sum; `price` may be that of the goods. */
 export function amountsOfOrder(order: PaidOrder & Partial<Pick<OrderRecord, OrderAmount>>): Partial<PreOrderAmounts> {
   const amounts = {
-    payFee: order.price || order.payPrice,
+    payFee: order.payPrice ?? order.price,
     convertPayFee: order.convertPayPrice,
     proTotalFee: order.proTotalPrice,
     freightFee: order.payPostage,

@@ -27,7 +27,7 @@ export type PayStep
     | { type: 'url', url: string, payType: PagePayType }
     | { type: 'invalid', error: string }
 
-type Handler = (answer: PayAnswer) => PayStep
+type Handler = (answer: PayAnswer, hasCard: boolean) => PayStep
 
 const invalid = (error: string): PayStep => ({ type: 'invalid', error })
 
@@ -59,7 +59,7 @@ const handlers: Record<OfferedPayType, Handler> = {
   alipay,
   internationalalipay: alipay,
   paypal: answer => page('paypal', answer.paypalPayConfig?.paypalWebUrl, 'PayPal URL is required'),
-  cardpay: answer => page('cardpay', answer.cardPayHtmlKey || answer.qrCodeUrl, 'Card payment URL is required'),
+  cardpay: ({ cardPayHtmlKey, qrCodeUrl }, hasCard) => page('cardpay', (!hasCard && qrCodeUrl) || cardPayHtmlKey || qrCodeUrl, 'Card payment URL is required'),
   unionpay: answer => page('unionpay', answer.qrCodeUrl, 'UnionPay URL is required'),
   antompay: answer => page('antompay', answer.antomPayResultVo?.normalUrl, 'antomPayResultVo.normalUrl is required'),
   aftee: answer => page('aftee', answer.afteeResultVo?.paymentUrl, 'Aftee payment URL is required'),
@@ -67,8 +67,8 @@ const handlers: Record<OfferedPayType, Handler> = {
   yue: () => ({ type: 'direct' }),
 }
 
-/** The service decides how to go on: the `payType` of its answer need not be the one that was asked for. */
-export function nextPayStep(answer: PayAnswer): PayStep {
+/** The service decides how to go on: the `payType` of its answer need not be the one that was asked for. Without a card one is entered at the provider. */
+export function nextPayStep(answer: PayAnswer, hasCard = false): PayStep {
   const payType = normalizePayType(answer.payType)
-  return isOfferedPayType(payType) ? handlers[payType](answer) : invalid(`Unknown payment type: ${answer.payType}`)
+  return isOfferedPayType(payType) ? handlers[payType](answer, hasCard) : invalid(`Unknown payment type: ${answer.payType}`)
 }

@@ -68,7 +68,7 @@ it.each<[PayAnswer, object]>([
   [{ payType: 'appAliPay', alipayRequest: 'a=1' }, { type: 'sdk', order: { provider: 'alipay', orderInfo: 'a=1' } }],
   [{ payType: 'internationalalipay', alipayRequest: JSON.stringify({ paymentUrl: url }) }, { type: 'url', url }],
   [{ payType: 'alipay', alipayRequest: 'paymentUrl=' }, { error: 'Invalid alipayRequest format' }],
-  [{ payType: 'cardpay', qrCodeUrl: url }, { type: 'url', url }],
+  [{ payType: 'cardpay', qrCodeUrl: url, cardPayHtmlKey: 'https://3d.example' }, { type: 'url', url }],
   [{ payType: 'antom', antomPayResultVo: { normalUrl: url } }, { type: 'url', payType: 'antompay' }],
   [{ payType: 'unionpay', qrCodeUrl: 'javascript:1' }, { type: 'invalid' }],
   [{ payType: 'offline' }, { error: 'Unknown payment type: offline' }],

@@ -23,7 +23,7 @@ export type PaySwitches = PayDisplay & { [Field in PayKey]?: Amount | boolean } 
   wechatPay?: Amount | boolean
 }
 
-/** The holder of a card, as the card form gives it; all empty when something else pays. */
+/** The holder of a card, as the card form gives it. */
 export interface CardHolder {
   cardPayToken?: string
   cardholderName?: string
@@ -32,17 +32,20 @@ export interface CardHolder {
   cardholderEmail?: string
 }
 
-export interface PayRequest extends CardHolder {
+/** Without a card its fields are empty. */
+export interface PayRequest extends Required<CardHolder> {
   orderNo: string
   payType: PayType
   payChannel: string
   /** Proves that the user allowed to take it from the balance. */
   payAuthorizationToken?: string
-  payPassword?: string
   /** 0 for ordinary goods, else 1177. */
   scene?: number
   statContext?: object
 }
+
+/** The purchasing agent also takes one that names only what its way to pay needs. */
+export type AgentPayRequest = Omit<PayRequest, keyof CardHolder> & CardHolder & { payPassword?: string }
 
 /** How to go on after a payment was begun: `payType` tells by which of the other fields. */
 export interface PayAnswer {

@@ -6,3 +6,6 @@ export function returnRouteOf(address: string, ownOrigins: readonly string[], is
   const [, origin = '', path = '', query = ''] = address.match(/^(https?:\/\/[^/?#]+)(\/[^?#]*)(\?[^#]*)?/i) ?? []
   return ownOrigins.includes(origin.toLowerCase()) && isPage(path) ? path + query : undefined
 }
+
+/** An expression for the addresses on these origins, and for none that only mentions one. */
+export const patternOf = (origins: string[]) => `^(${origins.map(origin => origin.replace(/[.[\]]/g, '\\$&')).join('|')})/.*$`

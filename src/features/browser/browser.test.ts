@@ -3,9 +3,10 @@ import { runInNewContext } from 'node:vm'
 import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { CN_WEB, COM_WEB, PAY_HISTORY_BACK_ORIGIN, TRANSFER_SITE, TRANSFER_WEB_A } from '@/config/hosts'
+import { patternOf } from '@/domain/payment/returnRoute'
 import { addressIn, bridgeOrigins, isBridgeAllowed, leadsOut, withNextPageEncoded } from './addresses'
 import { setupHistoryBackListener } from './historyBack'
-import { isPayStatusPage, patternOf, returnMoments } from './paymentReturns'
+import { isPayStatusPage, returnMoments } from './paymentReturns'
 import { handleTitle, useTitle } from './title'
 
 const setting = vi.hoisted(() => ({ transferDomain: '' }))

@@ -4,7 +4,7 @@ import { configs } from '@/config/configs'
 import { CN_WEB, COM_WEB, OWN_H5_HOSTS } from '@/config/hosts'
 import { homePage } from '@/config/pages'
 import { payResultPage } from '@/domain/payment/resultAddress'
-import { returnRouteOf } from '@/domain/payment/returnRoute'
+import { patternOf, returnRouteOf } from '@/domain/payment/returnRoute'
 import { getIsYybPc } from '@/platform/native'
 import { isPage } from '@/platform/routeTable'
 import { isIos } from '@/platform/systemInfo'
@@ -27,9 +27,6 @@ export function returnMoments(action: string, { isIos, usePayType2 }: { isIos: b
     return ['interception']
   return action === 'aftee' ? [] : ['title']
 }
-
-/** An expression for the addresses on these origins, and for none that only mentions one. */
-export const patternOf = (origins: string[]) => `^(${origins.map(origin => origin.replace(/[.[\]]/g, '\\$&')).join('|')})/.*$`
 
 export function isPayStatusPage(address: string, webHost: string): boolean {
   const hosts = webHost === CN_WEB ? [CN_WEB, COM_WEB] : [webHost]

@@ -75,7 +75,7 @@ function createCartPage() {
       run('load')
   }
 
-  onShow(() => {
+  function show() {
     if (changesSeen !== selection.changes) {
       changesSeen = selection.changes
       loadedTabs.clear()
@@ -88,9 +88,12 @@ function createCartPage() {
     showTab(plan.tab)
     run(plan.work, left?.line)
     left = undefined
-  })
+  }
+  onShow(show)
   onHide(() => isInFront.value = false)
   onUnload(() => isInFront.value = false)
+  // Who goes back while his order is being made is here first.
+  watch(() => selection.changes, () => isInFront.value && changesSeen !== selection.changes && show())
 
   watch(() => setting.temp_mp_daigou, isOffered => isOffered || switchTab('DIYPicking'))
 

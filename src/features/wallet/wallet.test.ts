@@ -19,12 +19,16 @@ it('yuan are rounded up only when there is a fraction', () => {
   expect([yuanOf('100', 0.07, true), yuanOf('101', 0.07, true), yuanOf('101', 0.07, false), yuanOf('', 0.07, false)]).toEqual(['7', '8', '7.070', '0.000'])
 })
 
+const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
+
 it.each([
   ['weixin', { from: 'pc', type: 0, currency: 'JPY' }],
   ['internationalalipay', { from: 'appAliPay', payType: 'internationalalipay', currency: 'JPY' }],
   ['unionpay', { from: 'unionpay', payType: 'unionpay' }],
+  ['paypal', { from: 'paypal', payType: 'paypal', currency: 'JPY' }],
+  ['cardpay', { from: 'cardpay', payType: 'cardpay', currency: 'JPY', ...noCard }],
 ] as const)('on a PC, %s sends %j', (payType, fields) => {
-  expect(rechargeOrderOf({ payType, payChannel: 'pc' }, 500, 3)).toEqual({ price: 500, rechar_id: 3, ...fields })
+  expect(rechargeOrderOf({ payType, payChannel: 'pc', ...noCard }, 500, 3)).toEqual({ price: 500, rechar_id: 3, ...fields })
 })
 
 it('a sign-in on the last day begins a new cycle', () => {

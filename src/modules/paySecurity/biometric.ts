@@ -16,6 +16,8 @@ export const currentUid = () => String(useApp().uid ?? '')
 
 export interface BioAvailability {
   available: boolean
+  /** The phone has said so itself. */
+  isKnown: boolean
   /** Not available because of too many failures. */
   locked: boolean
   biometryType: string
@@ -24,7 +26,7 @@ export interface BioAvailability {
 export async function getBioAvailability(): Promise<BioAvailability> {
   const result = BIO_PAY_READY ? await askSecureHardware('canAuthenticate', {}) : undefined
   const available = result?.code === 200 && result.isAvailable === true
-  return { available, locked: !available && isLockedOut(result), biometryType: result?.biometryType || 'NONE' }
+  return { available, isKnown: result?.code === 200, locked: !available && isLockedOut(result), biometryType: result?.biometryType || 'NONE' }
 }
 
 export const isSupported = async () => (await getBioAvailability()).available

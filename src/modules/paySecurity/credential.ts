@@ -39,13 +39,13 @@ async function signChallenge(uid: string, payload: string, localizedReason: stri
 export async function enroll(uid: string, biometricEnrollmentToken?: string | null) {
   if (!biometricEnrollmentToken)
     throw new PaySecurityError('no_token', '生物注册票据缺失')
-  const { registrationId, nonce } = await getBiometricRegistrationOptions({ biometricEnrollmentToken, platform: isIos() ? 'IOS' : 'ANDROID' }) ?? {}
+  const { registrationId, nonce } = await getBiometricRegistrationOptions({ biometricEnrollmentToken, platform: isIos() ? 'IOS' : 'ANDROID' })
   if (!registrationId || !nonce)
     throw new PaySecurityError('enroll_failed', '服务端未返回有效的 registrationId 或 nonce')
   const publicKey = await generateKey(uid)
   const signature = await signChallenge(uid, nonce, '验证以开通生物安全支付', '生物识别验证失败，请重试')
   const registered = await registerBiometricCredential({ registrationId, publicKey, signature, algorithm: 'EC_P256_SHA256' })
-  const credentialId = String(registered?.credentialId || registered?.id || '')
+  const credentialId = String(registered.credentialId || registered.id || '')
   if (!credentialId)
     throw new PaySecurityError('enroll_failed', '服务端注册凭据成功但未返回 credentialId')
   await askSecureHardware('saveCredentialId', { uid, credentialId })
@@ -57,7 +57,7 @@ export async function authorizeBiometricPayment(uid: string, target: PayTarget, 
   const credentialId = getCredentialId(uid)
   if (!credentialId)
     throw new PaySecurityError('no_credential', $t('user_pay_pwd.bioAuthFail'))
-  const { challengeId, signPayload } = await createBiometricChallenge({ ...target, credentialId }) ?? {}
+  const { challengeId, signPayload } = await createBiometricChallenge({ ...target, credentialId })
   if (!challengeId || !signPayload)
     throw new PaySecurityError('invalid_payload', '服务端未返回有效的 challengeId 或 signPayload')
   if (!isWanted())

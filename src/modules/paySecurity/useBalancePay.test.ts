@@ -1,4 +1,5 @@
 import type { BalancePayOptions } from './useBalancePay'
+import type { PaySecurityStatus } from '@/domain/paySecurity/protocol'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
@@ -58,10 +59,12 @@ it.each([
   [{ passwordSet: true }, false, { ...order, amount: '' }, 'password', 'verified'],
   [{ passwordSet: true }, false, { ...order, amount: 0, price: 500 }, '', ''],
   [{ passwordSet: false }, false, order, 'warning', 'legacy'],
+  [{}, false, order, 'warning', 'legacy'],
+  [{ passwordSet: 1 }, false, order, 'password', 'verified'],
   [{ passwordSet: false }, false, { ...order, skipConfirm: true }, '', 'legacy'],
   [{ passwordSet: false }, false, { amount: 500, scene: 'cash' }, '', ''],
 ] as const)('%j, biometrics %s, for %j asks "%s"', async (status, isEnrolled, options, asked, token) => {
-  vi.mocked(getPaySecurityStatus).mockResolvedValue(status)
+  vi.mocked(getPaySecurityStatus).mockResolvedValue(status as PaySecurityStatus)
   setLocalBio('7', isEnrolled ? 'credential' : '')
   expect(await agreeTo(options)).toEqual({ asked, result: { status: 'authorized', token } })
 })
@@ -69,7 +72,6 @@ it.each([
 it.each([
   ['fails', () => Promise.reject(new Error('offline'))],
   ['is null', async () => null],
-  ['says nothing of the password', async () => ({} as never)],
 ])('nothing is authorised when the status %s', async (_, answer) => {
   vi.mocked(getPaySecurityStatus).mockImplementation(answer)
   const confirmed = await openPage().confirmBeforeOrder(order)

@@ -45,11 +45,10 @@ export type ConfirmSheet = Sheet<ConfirmRequest, ConfirmAnswer>
 const amountOf = ({ amount, price }: BalancePayOptions) => amount ?? price
 const isFree = (options: BalancePayOptions) => Number.parseFloat(String(amountOf(options))) <= 0
 
-/** Nothing when it can't be read. An answer that doesn't say whether there is a password must not pass for "there is none". */
+/** Nothing when it can't be read. The service itself refuses who has a password and gives none. */
 export async function readStatus(): Promise<PaySecurityStatus | undefined> {
   const credentialId = getCredentialId(currentUid())
-  const status = await getPaySecurityStatus(credentialId ? { credentialId } : {}).catch(() => null)
-  return typeof status?.passwordSet === 'boolean' ? status : undefined
+  return await getPaySecurityStatus(credentialId ? { credentialId } : {}).catch(() => null) ?? undefined
 }
 
 /** As the service has it now, else as it was last known. */

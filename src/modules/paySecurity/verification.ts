@@ -98,7 +98,8 @@ export function startVerification(opening: Opening<VerifyRequest, VerifyAnswer>)
   /** The prompt of iOS tells of a lockout by itself, and its "cancel" is also how the user leaves a failed try. */
   async function afterBioFailure(error: unknown) {
     if (!isIos()) {
-      if (isLockoutError(error) || !(await getBioAvailability()).available)
+      const { available, isKnown, locked } = await getBioAvailability()
+      if (isLockoutError(error) || locked || (isKnown && !available))
         return tellLocked()
       if (error instanceof PaySecurityError && error.code === 'cancel' && !hasRetried)
         return switchToPwd()

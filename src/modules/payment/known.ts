@@ -1,5 +1,8 @@
 import type { PayOutcome } from './paymentManager'
 
+/** Money may be moving, and nobody knows how it went. */
+export const isOpen = ({ status }: PayOutcome) => status === 'away' || status === 'unknown'
+
 /** The newest try to pay each order, in this run of the client. Whichever page began it, all that sell the order go by it. */
 const tries = new Map<string, PayOutcome>()
 

@@ -1,4 +1,4 @@
-import type { CardHolder, PayAnswer, PayType } from '@/domain/payment/payment'
+import type { CardHolder, PayAnswer, PayRequest, PayType } from '@/domain/payment/payment'
 import type { PayStep } from '@/domain/payment/payStep'
 import type { OrderType } from '@/domain/payment/resultAddress'
 import type { RequestError } from '@/request/error'
@@ -6,25 +6,19 @@ import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
 import { safeSetStorageSync } from '@/config/storage'
 import { nextPayStep } from '@/domain/payment/payStep'
-import { detectPayChannel, PayStatus } from '@/domain/payment/payTypes'
+import { detectPayChannel } from '@/domain/payment/payTypes'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
 import { getIsYybPc } from '@/platform/native'
 import { requestPayment } from '@/platform/payment'
 import { isIos } from '@/platform/systemInfo'
 import { asRequestError, errorMessage, isRequestError, mayBeDone } from '@/request/error'
-import { addQuery } from '@/utils/address'
 import { noteTry } from './known'
 import { openProviderPage } from './providerPages'
-import { fetchUnpaidOrder } from './verification'
+import { hasArrived, ifTold } from './verification'
 
 /** The part of a pay call that is the same whatever is paid for. */
-export interface PayParams extends CardHolder {
-  payType: PayType
-  payChannel: string
-  payPassword?: string
-  payAuthorizationToken?: string
-}
+export type PayParams = Pick<PayRequest, 'payType' | 'payChannel' | 'payAuthorizationToken' | keyof CardHolder>
 
 export interface PaymentContext {
   payType: PayType
@@ -53,7 +47,7 @@ export interface PayOutcome {
   orderNo: string
   orderType: OrderType
   payType: PayType
-  /** Without a `status`, unless it is unknown. */
+  /** Without a `status`. */
   resultUrl: string
   /** What to tell the user, unless it is paid or away. */
   message: string
@@ -65,11 +59,9 @@ export const isUnanswered = ({ orderNo, status, error }: PayOutcome) => !orderNo
 
 export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<PaymentContext, 'send' | 'orderType'>): PayParams {
   // JKO Pay has no channel that the service knows, and takes that of the phone.
-  const params = { payType, payChannel: detectPayChannel(payType === 'jkopay' ? 'weixin' : payType, { isIos: isIos(), isPc: getIsYybPc() }) }
+  const payChannel = detectPayChannel(payType === 'jkopay' ? 'weixin' : payType, { isIos: isIos(), isPc: getIsYybPc() })
   const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
-  if (payType === 'cardpay')
-    return { ...params, ...noCard, ...card }
-  return payType === 'yue' ? { ...params, payPassword: '', payAuthorizationToken } : params
+  return { payType, payChannel, ...noCard, ...card, ...payType === 'yue' && { payAuthorizationToken } }
 }
 
 const whilePaying = <Result>(work: () => Promise<Result>) => whileLoading(work, $t('order_confirm.orderPaying'))
@@ -84,10 +76,9 @@ function paymentOf(context: PaymentContext, answer?: PayAnswer) {
     ...facts,
     resultUrl,
     /** Nothing when nobody can tell. */
-    ask: () => whilePaying(() => fetchUnpaidOrder(orderNo, orderType, facts).then(order => !order, () => undefined)),
+    ask: () => whilePaying(() => ifTold(hasArrived(facts))),
     end(status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail'), error?: unknown) {
-      const address = status === 'unknown' ? addQuery(resultUrl, { status: PayStatus.UNKNOWN }) : resultUrl
-      return noteTry({ status, orderNo, orderType, payType, resultUrl: address, message, error })
+      return noteTry({ status, orderNo, orderType, payType, resultUrl, message, error })
     },
   }
 }
@@ -117,7 +108,7 @@ function visitProvider(step: Extract<PayStep, { type: 'url' }>, payment: ReturnT
 async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: string }): Promise<PayOutcome> {
   const payment = paymentOf(context, answer)
   const { orderNo, ask, end } = payment
-  const step = nextPayStep({ ...answer, payType: answer.payType || context.payType })
+  const step = nextPayStep({ ...answer, payType: answer.payType || context.payType }, Boolean(context.card?.cardPayToken))
   if (step.type !== 'direct' && context.isAbandoned?.())
     return end('cancelled')
   switch (step.type) {
@@ -127,10 +118,9 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
         return end('failed', answer.message)
     // What the balance pays takes no further step, so it may be paid all the same: falls through
     case 'direct': {
-      const arrived = answer.status === true || await ask()
+      const arrived = (answer.payType === 'yue' && answer.status !== false) || await ask()
       if (arrived)
         return end('paid')
-      // An answer that doesn't tell may come before the money has been booked.
       return end(arrived === false && answer.status === false ? 'failed' : 'unknown')
     }
     case 'url':
@@ -149,8 +139,12 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
 
 export const paymentManager = {
   /** Makes the pay call and does what its answer asks for. Never rejects, and leaves it to the page to tell how it went. */
-  pay: (context: PaymentContext): Promise<PayOutcome> => whilePaying(() => context.send(toApiParams(context))).then(
-    answer => carryOn(context, answer ?? { payType: '' }),
-    error => afterFailedCall(context, asRequestError(error)),
-  ),
+  pay(context: PaymentContext): Promise<PayOutcome> {
+    // The user may leave the page before the answer comes, and find the order on another one.
+    paymentOf(context).end('away')
+    return whilePaying(() => context.send(toApiParams(context))).then(
+      answer => carryOn(context, answer ?? { payType: '' }),
+      error => afterFailedCall(context, asRequestError(error)),
+    )
+  },
 }

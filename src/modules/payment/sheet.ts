@@ -6,6 +6,7 @@ import { alert } from '@/composables/ui/dialogs'
 import { getDefaultPayList } from '@/domain/payment/payList'
 import { payTypes } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
+import { sleep } from '@/utils/sleep'
 import { askWhetherPaid, goPayResult, showPayFailure } from './usePayment'
 
 /** An order that exists and is unpaid. */
@@ -23,9 +24,9 @@ export interface UnpaidOrder {
 /** What is offered when the service doesn't tell. */
 export const usualPayList = () => getDefaultPayList($t).map(item => ({ ...item, payStatus: payTypes[item.value].isUsual }))
 
-/** The sheet does without whichever of them can't be had. */
+/** The sheet does without whichever of them can't be had, and doesn't wait long for the order of its rows. */
 export async function loadPayChoices() {
-  const [config, lastPayType] = await Promise.all([getPayConfig().catch(() => undefined), getPaymentType().catch(() => undefined)])
+  const [config, lastPayType] = await Promise.all([getPayConfig().catch(() => undefined), Promise.race([getPaymentType(), sleep(1000).then(() => null)]).catch(() => null)])
   return { config, lastPayType }
 }
 

@@ -10,13 +10,11 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { addQuery } from '@/utils/address'
-import { newestTry } from './known'
+import { isOpen, newestTry } from './known'
 import { paymentManager } from './paymentManager'
 
-const statusHints: Partial<Record<PayOutcome['status'], number>> = { paid: PayStatus.SUCCESS, cancelled: PayStatus.CANCELLED, failed: PayStatus.FAILED }
-
-/** Money may be moving, and nobody knows how it went. */
-const isOpen = ({ status }: PayOutcome) => status === 'away' || status === 'unknown'
+const { SUCCESS: paid, CANCELLED: cancelled, FAILED: failed, UNKNOWN: unknown } = PayStatus
+const statusHints: Partial<Record<PayOutcome['status'], number>> = { paid, cancelled, failed, unknown }
 
 /** The result page takes the place of this one. */
 export const goPayResult = ({ resultUrl, status }: Pick<PayOutcome, 'resultUrl' | 'status'>) =>
@@ -78,7 +76,8 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
       if (needsCard && !card)
         return undefined
       const outcome = await paymentManager.pay({ ...context, card, isAbandoned: () => isGone })
-      orderNo = outcome.orderNo || orderNo
+      if (!ordered || isOpen(outcome))
+        orderNo = outcome.orderNo || orderNo
       heard = isOpen(outcome) ? undefined : outcome
       return isGone ? undefined : outcome
     }

@@ -17,7 +17,8 @@ import { getPurchaseAgentPayStatusDetail } from '@/api/purchasingAgent'
 import { isPaid, isVerifiable } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
 import { isRequestError } from '@/request/error'
-import { newestTry } from './known'
+import { sleep } from '@/utils/sleep'
+import { isOpen, newestTry } from './known'
 
 const isAgentOrder = (orderType: OrderType) => orderType === 'sgdg' || orderType === 'agent'
 
@@ -81,19 +82,27 @@ export function falseIfRefused(error: unknown) {
   return false
 }
 
-/**
- * What has become of an order: its record while it is unpaid, nothing once the service or the provider has the money.
- * It rejects when nobody can tell, and then the order may be neither paid nor cancelled.
- */
-export async function fetchUnpaidOrder(orderNo: string, orderType: OrderType, attempt: Partial<Pick<Payment, 'payType' | 'outTradeNo'>> = {}): Promise<PaidOrder | undefined> {
-  const newest = newestTry(orderNo)
-  // Its record may follow late. But the number of a bid that is raised may be paid once more.
-  if (newest?.status === 'paid' && orderType !== 'yahoo_auctions')
-    return undefined
-  const order = await fetchOrderDetail(orderNo, orderType)
-  if (isPaid(order, orderType))
-    return undefined
-  const { payType = newest?.payType ?? order.payType ?? '', outTradeNo = order.outTradeNo } = attempt
-  const hasProviderGot = await verifyPayment({ orderNo, orderType, payType, outTradeNo }).then(({ success }) => success, falseIfRefused)
-  return hasProviderGot ? undefined : order
+/** Whether the money of a payment that has been begun is there: by the order's record, else by the provider. Rejects when nobody can tell. */
+export async function hasArrived({ orderNo, orderType, ...tried }: Partial<Payment> & Pick<Payment, 'orderNo' | 'orderType'>, fetchRecord = fetchOrderDetail): Promise<boolean> {
+  const order = await fetchRecord(orderNo, orderType)
+  // The number of a bid may be due once more, and its record tells of what was paid before.
+  if (orderType !== 'yahoo_auctions' && isPaid(order, orderType))
+    return true
+  const { payType = order.payType ?? '', outTradeNo = order.outTradeNo } = tried
+  return verifyPayment({ orderNo, orderType, payType, outTradeNo }).then(({ success }) => success, falseIfRefused)
+}
+
+/** What is asked before a payment only to be on the safe side. Without an answer in time the payment goes on, and the service has the last word. */
+export const ifTold = <Answer>(answer: Promise<Answer>): Promise<Answer | void> => Promise.race([answer, sleep(10_000)]).catch(() => {})
+
+/** Whether an order that waits needs no payment any more. Rejects only while a try of this client is open and nobody can tell. */
+export async function isSettled(orderNo: string, orderType: OrderType, fetchRecord = fetchOrderDetail): Promise<boolean> {
+  const tried = newestTry(orderNo)
+  const isBid = [orderType, tried?.orderType].includes('yahoo_auctions')
+  if (tried?.status === 'paid')
+    return !isBid
+  const look = () => hasArrived({ ...tried, orderNo, orderType }, fetchRecord)
+  if (tried && isOpen(tried))
+    return look()
+  return !isBid && Boolean(await ifTold(look()))
 }

@@ -97,7 +97,7 @@ function createCheckout() {
     return isLoaded
   }
 
-  /** A change whose answer is lost may have been made all the same, so nothing is paid before the pre-order has been read again. */
+  /** A change whose answer is lost may have been made all the same, so the pre-order is read again before it is ordered. */
   async function changePreOrder(change: () => Promise<{ orderInfoVo: PreOrderInfo, jpyToTwdRate?: number }>) {
     isInDoubt = true
     const { orderInfoVo, jpyToTwdRate } = await change()
@@ -106,17 +106,11 @@ function createCheckout() {
     getCouponList()
   }
 
-  const readAgain = () => changePreOrder(() => loadPreOrderApi(preOrderNo))
-
-  /** Tells whether the amounts in sight are now those of this moment. Rejects when the pre-order is gone. */
-  async function settlePrice(): Promise<boolean> {
+  /** Brings the amounts in sight up to this moment, if they can be had. */
+  async function refreshPrice() {
     if (isInDoubt && request.value)
-      await readAgain()
-    const isSettled = await price.computedPrice()
-    // Its coupon may have run out, or the pre-order itself.
-    if (!isSettled && isRequestError(price.error.value, 'refused'))
-      await readAgain()
-    return isSettled
+      await changePreOrder(() => loadPreOrderApi(preOrderNo))
+    await price.computedPrice(true)
   }
 
   return reactive({
@@ -137,7 +131,7 @@ function createCheckout() {
     notice: useOrderNotice(),
     request,
     isPriced: price.isCurrent,
-    settlePrice,
+    refreshPrice,
     /** Of the order, once it exists. From then on only the way to pay can change. */
     orderNo,
     ordered,

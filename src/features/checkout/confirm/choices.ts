@@ -61,7 +61,9 @@ export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
     const { last, switches } = offer.data
     return switches ? agentPayList(switches, last) : confirmPayList(config.value, kind.value, last)
   })
-  const allowed = computed(() => offered.value.filter(({ value }) => !coupons.boundPayType || value === coupons.boundPayType))
+  /** A coupon may be for a way that isn't offered here. */
+  const bound = computed(() => offered.value.find(({ value }) => value === coupons.boundPayType)?.value)
+  const allowed = computed(() => offered.value.filter(({ value }) => !bound.value || value === bound.value))
   const type = computed(() => chosenWay(allowed.value, wanted.value)?.value)
 
   const report = (payType: OfferedPayType) => pointReport.pageReport(`选择支付方式_${payType}`)
@@ -72,7 +74,7 @@ export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
   }
 
   async function change(payType: OfferedPayType) {
-    if (coupons.boundPayType && coupons.boundPayType !== payType) {
+    if (bound.value && bound.value !== payType) {
       pointReport.pageReport('点击支付方式与优惠券不符提示框')
       if (!await confirm({ title: $t('common.tips'), text: $t('order_confirm.couponPayTypeChangeTips') }))
         return
@@ -84,7 +86,7 @@ export function usePayChoice({ config, kind, coupons, orderNo }: Sources) {
   watch(config, offer.reload)
   watch(() => offer.data, () => type.value && (kind.value.isAgent || type.value === offer.data?.last) && report(type.value))
   // It stays chosen when the coupon is given up.
-  watch(() => coupons.boundPayType && type.value, bound => bound && select(bound))
+  watch(bound, payType => payType && select(payType))
 
   // An order can't give its coupon back.
   return reactive({ offer, list: computed(() => orderNo.value ? allowed.value : offered.value), type, change })

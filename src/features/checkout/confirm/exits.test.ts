@@ -58,13 +58,13 @@ it.each<[Kind, PayType, PayOutcome['status'], object]>([
   ['site', 'alipay', 'failed', { alert: '支付失败', go: result('2') }],
   ['site', 'paypal', 'failed', { toast: '原因' }],
   ['site', 'weixin', 'refused', { toast: '原因' }],
-  ['site', 'weixin', 'unknown', { go: result() }],
+  ['site', 'weixin', 'unknown', { go: result('4') }],
   ['site', 'paypal', 'away', { wait: 1000 }],
   ['yahooBid', 'weixin', 'refused', { toast: '原因', wait: 2000, go: auctions }],
   ['agent', 'yue', 'paid', success],
   ['agent', 'weixin', 'cancelled', { toast: '原因', go: result('2') }],
   ['agent', 'yue', 'refused', { toast: '原因', go: result('10') }],
-  ['agent', 'yue', 'unknown', { go: result() }],
+  ['agent', 'yue', 'unknown', { go: result('4') }],
 ])('%s by %s, %s', (kind, payType, status, exit) => {
   expect(afterPayment(kinds[kind], { payType, status, resultUrl: '/result?orderNo=1', message: '原因' })).toEqual(exit)
 })

@@ -66,12 +66,12 @@ const paidInApps = ['weixin', 'alipay', 'internationalalipay']
 
 export function afterPayment({ isAgent, isAuction }: OrderKind, outcome: Pick<PayOutcome, 'status' | 'payType' | 'resultUrl' | 'message'>): Exit {
   const { status, payType, resultUrl, message } = outcome
-  const result = (status?: number): Target => ({ type: 'closePageGo', path: addQuery(resultUrl, { status }) })
+  const result = (status: number): Target => ({ type: 'closePageGo', path: addQuery(resultUrl, { status }) })
   // A second tap, as the provider's page opens, would begin a second payment.
   if (status === 'away')
     return { wait: 1000 }
   if (status === 'unknown')
-    return { go: result() }
+    return { go: result(PayStatus.UNKNOWN) }
   if (status === 'paid')
     return { toast: $t('common.paySuccess'), isSuccess: true, wait: isAgent ? undefined : waitsAfterSuccess[payType], go: result(PayStatus.SUCCESS) }
   if (isAgent)

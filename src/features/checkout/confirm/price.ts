@@ -19,8 +19,11 @@ export function usePrice({ preOrder, request, onFailure }: Sources) {
   let asking: Promise<boolean> | undefined
 
   async function ask() {
-    const asked = request.value!
-    const { proTotalFee, freightFee, couponFee, deductionPrice, payFee, convertPayFee, surplusIntegral } = await postOrderComputed(asked)
+    const asked = request.value
+    const price = asked && await postOrderComputed(asked)
+    if (!price || Number.isNaN(Number.parseFloat(String(price.payFee))))
+      throw new Error('There is no price.')
+    const { proTotalFee, freightFee, couponFee, deductionPrice, payFee, convertPayFee, surplusIntegral } = price
     return { asked, amounts: { proTotalFee, freightFee, couponFee, deductionPrice, payFee, convertPayFee, userIntegral: surplusIntegral } }
   }
 
@@ -30,18 +33,15 @@ export function usePrice({ preOrder, request, onFailure }: Sources) {
     return !request.value || (couponId === request.value.couponId && useIntegral === request.value.useIntegral)
   })
 
-  /** Tells whether the amounts in sight are from now on those of this moment and of the present choice. */
-  async function computedPrice(): Promise<boolean> {
+  async function computedPrice(isSilent = false) {
     if (!request.value)
-      return true
+      return
     const own = asking = quote.reload()
-    const isAnswered = await own
-    if (!isAnswered && asking === own && quote.error && request.value)
+    if (!await own && !isSilent && asking === own && quote.error && request.value)
       onFailure(quote.error)
-    return isAnswered && isCurrent.value
   }
 
-  watch([() => request.value?.couponId ?? 0, () => request.value?.useIntegral ?? false], computedPrice)
+  watch([() => request.value?.couponId ?? 0, () => request.value?.useIntegral ?? false], () => computedPrice())
   watch(preOrder, (_, before) => {
     quote.data = undefined
     if (before)
@@ -51,8 +51,6 @@ export function usePrice({ preOrder, request, onFailure }: Sources) {
   return {
     info: computed(() => preOrder.value && { ...preOrder.value, ...quote.data?.amounts }),
     isCurrent,
-    /** Why the newest price can't be had. */
-    error: computed(() => quote.error),
     computedPrice,
   }
 }

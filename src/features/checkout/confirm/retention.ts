@@ -6,6 +6,8 @@ import { reactive, ref, watch } from 'vue'
 import { getSceneConfig, invaildCoupon } from '@/api/preOrders'
 import { uigo } from '@/composables/navigation/uigo'
 import { useLayer } from '@/composables/ui/layer'
+import { newestTry } from '@/modules/payment/known'
+import { goPayResult } from '@/modules/payment/usePayment'
 import { switchOffBackGesture } from '@/platform/backGesture'
 import { showError } from '@/request/error'
 
@@ -47,10 +49,11 @@ export function useRetention(checkout: Checkout, payment: Pick<PagePayment, 'isP
   })
 
   function back() {
-    // Who left now would never learn that the money was taken.
-    if (payment.isPaying)
-      return
-    if (next === 'leave' || checkout.orderNo)
+    // The money may be on its way, and the result page tells what comes of it.
+    const tried = payment.isPaying && newestTry(checkout.orderNo)
+    if (tried)
+      goPayResult({ ...tried, status: 'unknown' })
+    else if (next === 'leave' || checkout.orderNo)
       uigo('back')
     else
       Object.assign(retention, { isOfferShown: next === 'offer', isWarningShown: next === 'warning' })

@@ -1,6 +1,7 @@
 import type { Checkout } from './checkout'
 import type { OrderKind } from './purchase'
 import type { OrderRequest } from '@/domain/orders/checkout'
+import type { PayRequest } from '@/domain/payment/payment'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { PayParams } from '@/modules/payment/paymentManager'
 import type { Confirmed } from '@/modules/paySecurity/useBalancePay'
@@ -19,6 +20,7 @@ import { $t } from '@/locale'
 import { isStillAsked, readOrderAmounts, readUnpaidAmounts } from '@/modules/payment/amountInSight'
 import { toApiParams } from '@/modules/payment/paymentManager'
 import { goPayResult, usePayment } from '@/modules/payment/usePayment'
+import { ifTold } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { errorCodeOf, errorMessage, isRequestError, mayBeDone, showError } from '@/request/error'
@@ -30,9 +32,20 @@ import { afterCancelledAuthorization, afterFailedCreation, afterPayment, AUCTION
 import { useLeave } from './leave'
 import { useCheckoutReports } from './reports'
 
+/** The purchasing agent's checkout names only what the way to pay needs, and an older password with it. */
+const payAgent = ({ orderNo, payType, payChannel, scene, statContext, payAuthorizationToken, ...card }: PayRequest) => purchaseAgentPay({
+  orderNo,
+  payType,
+  payChannel,
+  scene,
+  statContext,
+  ...payType === 'cardpay' && card,
+  ...payType === 'yue' && { payPassword: '', payAuthorizationToken },
+})
+
 function payCallOf({ isAgent, isPaidAsAuction, isMessage }: OrderKind) {
   if (isAgent)
-    return { call: purchaseAgentPay, orderType: 'agent' } as const
+    return { call: payAgent, orderType: 'agent' } as const
   if (isPaidAsAuction)
     return { call: YahooPayment, orderType: 'yahoo_auctions' } as const
   return { call: orderPay, orderType: isMessage ? 'message' : 'normal' } as const
@@ -109,34 +122,22 @@ export function useSubmit(checkout: Checkout) {
     await leave(exit)
   }
 
-  /** Nobody pays another amount than the one that he tapped on. */
-  async function isPriceAsShown() {
-    try {
-      return await isStillAsked(checkout.info!.payFee, async () => await checkout.settlePrice() ? checkout.info!.payFee : undefined)
-    }
-    catch (error) {
-      if (!isRequestError(error, 'refused'))
-        throw error
-      await tellFailedCreation(error)
+  async function readPrice() {
+    await ifTold(checkout.refreshPrice())
+    return checkout.info!.payFee
+  }
+
+  /** The page shows what the order costs if that is more than the user has seen. One that has been paid meanwhile leads to its result. */
+  async function isDue(seen: number, payType: OfferedPayType, isNew: boolean) {
+    const { orderNo, kind } = checkout
+    const dearer = await (isNew ? readOrderAmounts : readUnpaidAmounts)(orderNo, payCallOf(kind).orderType, seen, payType)
+    if (isGone)
       return false
-    }
-  }
-
-  /** An order that has been paid meanwhile leads to its result. */
-  async function readWaitingOrder() {
-    const { orderNo, kind } = checkout
-    const amounts = await readUnpaidAmounts(orderNo, payCallOf(kind).orderType)
-    if (amounts)
-      checkout.ordered = amounts
-    else if (!isGone)
+    if (!dearer)
       goPayResult({ status: 'paid', resultUrl: reports.buildPayResultUrl({ orderNo }) })
-    return amounts && checkout.info!.payFee
-  }
-
-  async function readOrder() {
-    const { orderNo, kind } = checkout
-    checkout.ordered = await readOrderAmounts(orderNo, payCallOf(kind).orderType)
-    return isGone ? undefined : checkout.info!.payFee
+    else if (dearer.payFee !== undefined)
+      checkout.ordered = dearer
+    return isStillAsked(seen, async () => dearer && (dearer.payFee ?? seen))
   }
 
   async function createOrder(request: OrderRequest) {
@@ -191,7 +192,7 @@ export function useSubmit(checkout: Checkout) {
     const { orderNo, kind } = checkout
     if (!orderNo || isGone)
       return
-    if (!await isStillAsked(amount, request ? readOrder : readWaitingOrder))
+    if (!await isDue(amount, payType, Boolean(request)))
       return
     const payAuthorizationToken = payType === 'yue' ? await authorizeBalance(amount, confirmed) : ''
     if (payAuthorizationToken === undefined)
@@ -214,7 +215,7 @@ export function useSubmit(checkout: Checkout) {
       return
     if (!payType)
       return tw($t('order_confirm.selectPayWay'))
-    if (await isPriceAsShown())
+    if (await isStillAsked(checkout.info!.payFee, readPrice))
       await payBy(payType)
   }
 

@@ -21,6 +21,7 @@ import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { ifTold } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { useApp } from '@/store/app'
@@ -94,9 +95,10 @@ export function usePhotoPurchase() {
   const payment = usePayment({ asksAfterPaypal: false })
   const balancePay = useBalancePay()
 
-  /** The points may have been spent elsewhere. */
+  /** The points may have been spent elsewhere; without an answer they count as before. */
   async function readTotal() {
-    await whileLoading(() => app.USERINFO())
+    if (usesPoints.value)
+      await whileLoading(() => ifTold(app.USERINFO()))
     return amounts.value.total
   }
 

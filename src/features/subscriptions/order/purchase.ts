@@ -19,7 +19,7 @@ import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
-import { fetchUnpaidOrder } from '@/modules/payment/verification'
+import { ifTold, isSettled } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { notePage } from '@/platform/topPage'
@@ -30,8 +30,6 @@ import { cacheSubscribeResultContext } from '@/tracking/purchase/subscribeResult
 import { addQuery } from '@/utils/address'
 
 const keywordList = '/subPackages/pagesB/subscribe/index?current=2'
-
-const noCard = { cardPayToken: '', cardholderName: '', cardholderEmail: '', cardholderMobilePhoneCountry: '', cardholderMobilePhoneNumber: '' }
 
 async function follow(outcome: PayOutcome) {
   if (isUnanswered(outcome)) {
@@ -103,11 +101,11 @@ export function usePurchase(form: KeywordForm) {
     })
   }
 
-  async function send({ payPassword, ...params }: PayParams) {
+  async function send(params: PayParams) {
     const answer = await keywordUpNewSubscribe({
       ...watchOf(form.fields),
-      ...noCard,
       ...params,
+      ...amounts.value.total === 0 && { payAuthorizationToken: undefined },
       subscribeClass: form.plan!,
       useIntegral: usesPoints.value,
       isRenewal: form.mode === 'renew',
@@ -120,16 +118,12 @@ export function usePurchase(form: KeywordForm) {
     return answer
   }
 
-  /** Tells whether it has come. Without a reason it ended with the page, and who has left that hears of no failure. */
-  async function loadAccount(): Promise<boolean> {
-    const isLoaded = await whileLoading(account.reload)
-    if (account.error)
-      throw account.error
-    return isLoaded
-  }
-
   /** The points, or the free first plan, may have been taken elsewhere. */
-  const readTotal = async () => await loadAccount() ? amounts.value.total : undefined
+  async function readTotal() {
+    if (usesPoints.value || form.plan === 0)
+      await whileLoading(() => ifTold(account.reload()))
+    return amounts.value.total
+  }
 
   /** The token for the balance, empty where none is needed; nothing when the payment must not go on. */
   async function authorize(amount: number): Promise<string | undefined> {
@@ -153,13 +147,10 @@ export function usePurchase(form: KeywordForm) {
     if (!payType.value)
       return tw($t('subscribe.select') + $t('common.payWay'))
     const isStillHere = notePage()
-    if (form.orderNo && !await whileLoading(() => fetchUnpaidOrder(form.orderNo!, 'subscribe'))) {
+    if (form.orderNo && await whileLoading(() => isSettled(form.orderNo!, 'subscribe'))) {
       tw($t('common.paySuccess'), 'success')
       return isStillHere() && uigo('back')
     }
-    // Only the service knows what the shortest plan costs this user.
-    if (form.plan === 0 && !account.data && !await loadAccount())
-      return
     const amount = amounts.value.total
     const card = payType.value === 'cardpay' ? await payment.askCard() : {}
     const payAuthorizationToken = await authorize(amount)

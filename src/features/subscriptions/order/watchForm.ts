@@ -28,7 +28,7 @@ const formOf = (saved: WatchRecord): WatchForm => ({
 export function useWatchForm() {
   const query = useQuery()
   const mode = modes[Number(query.type)] ?? 'add'
-  const id = Number(query.id) || undefined
+  const id = Number(query.id) ? query.id : undefined
   const saved = id ? useLoad(() => getUserBusiness(id)) : undefined
   const fields = reactive<WatchForm>({ keyword: '', classId: 0, classChildId: 0, className: '', lowPrice: '', highPrice: '' })
   const plan = ref<number>()

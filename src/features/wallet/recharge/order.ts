@@ -32,7 +32,7 @@ export function rechargeOrderOf({ payType, payChannel, ...card }: PayParams, pri
     case 'weixin': return { price, rechar_id, from: payChannel, type: 0, currency: 'JPY' }
     case 'alipay':
     case 'internationalalipay': return { price, rechar_id, from: 'appAliPay', payType, currency: 'JPY' }
-    case 'paypal':
+    case 'paypal': return { price, rechar_id, from: payType, payType, currency: 'JPY' }
     case 'cardpay': return { price, rechar_id, from: payType, payType, currency: 'JPY', ...card }
     default: return { price, rechar_id, from: payType, payType }
   }

@@ -47,28 +47,29 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
   let newest = 0
 
   /** Tells whether the answer was taken; nothing when it was overtaken. */
-  async function update(next: () => Promise<Quote>): Promise<boolean | undefined> {
+  async function update(next: (isNewest: () => boolean) => Promise<Quote>): Promise<boolean | undefined> {
     const turn = ++newest
+    const isNewest = () => turn === newest
     isLoading.value = true
     try {
       // The record of another variant comes a moment before the choice that belongs to it.
       await nextTick()
-      if (turn !== newest)
+      if (!isNewest())
         return undefined
-      const answer = await next()
-      if (turn !== newest)
+      const answer = await next(isNewest)
+      if (!isNewest())
         return undefined
       quote.value = shown.value = answer
       return true
     }
     catch (error) {
-      if (turn !== newest)
+      if (!isNewest())
         return undefined
       showError(error, $t('loading.loadFail'))
       return false
     }
     finally {
-      if (turn === newest) {
+      if (isNewest()) {
         isLoading.value = false
         const { couponId, useIntegral } = quote.value ?? wanted.value
         wanted.value = { couponId, useIntegral }
@@ -76,15 +77,23 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     }
   }
 
-  const priced = async (unpriced: Quote) => withPrice(await withCoupons(unpriced), wanted.value)
+  /** When the service can't work a price out, the amounts that it has given before still hold. */
+  async function priced(unpriced: Quote, isNewest: () => boolean) {
+    const quote = await withCoupons(unpriced)
+    return withPrice(quote, wanted.value).catch((error) => {
+      if (isNewest())
+        showError(error)
+      return quote
+    })
+  }
 
   /** Makes a pre-order of the present choice. */
   async function prepare() {
     quote.value = undefined
-    const isTaken = await update(async () => {
+    const isTaken = await update(async (isNewest) => {
       const request = preOrderRequestOf({ ...item.value, photo, isQuick: true }, rules.value)
       const { preOrderNo } = await market.value.preOrder!(request)
-      return priced(await loadQuote(preOrderNo, request))
+      return priced(await loadQuote(preOrderNo, request), isNewest)
     })
     if (isTaken)
       balance.value = shown.value?.info.userBalance
@@ -150,7 +159,7 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     if (!before)
       return
     quote.value = undefined
-    const isTaken = await update(async () => priced(await withPhoto(before, choice)))
+    const isTaken = await update(async isNewest => priced(await withPhoto(before, choice), isNewest))
     if (isTaken)
       photo = choice
     // Nobody knows which service the pre-order has now, so a new one is made with the former.
@@ -165,7 +174,7 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     getuserDalance().then(({ nowMoney }) => balance.value = nowMoney, () => {})
     const before = editable()
     if (before)
-      update(() => priced(before))
+      update(isNewest => priced(before, isNewest))
   }
 
   /** No pre-order is made of what can't be bought. */

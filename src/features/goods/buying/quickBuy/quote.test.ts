@@ -12,8 +12,9 @@ it.each([
   [{ isActive: false }, { payType: 'yue' }, { couponId: 7, useIntegral: true }],
   [{ isActive: true }, {}, { couponId: 0, useIntegral: false }],
   [{ isActive: true, photoSampleServiceTotalPrice: 300 }, {}, { couponId: 0, useIntegral: true }],
-])('of %j with the coupon %j, %j are deducted', async (info, coupon, deducted) => {
-  expect(await withPrice(quoteOf(info, coupon), { couponId: 7, useIntegral: true })).toMatchObject(deducted)
+])('of %j with the coupon %j, %j are deducted, and without a new amount the former holds', async (info, coupon, deducted) => {
+  vi.mocked(postOrderComputed).mockResolvedValue({ payFee: null } as never)
+  expect(await withPrice(quoteOf({ ...info, payFee: 500 }, coupon), { couponId: 7, useIntegral: true })).toMatchObject({ ...deducted, info: { payFee: 500 } })
   expect(postOrderComputed).toHaveBeenLastCalledWith(expect.objectContaining(deducted))
 })
 

@@ -46,8 +46,8 @@ export async function withPrice(quote: Quote, wanted: Deductions): Promise<Quote
   const fits = !info.isActive && coupons.useList.some(({ id }) => id === wanted.couponId)
   const couponId = fits ? wanted.couponId : 0
   const deductions = { couponId, useIntegral: wanted.useIntegral && pointsUse(info) === 'open' }
-  const amounts = await postOrderComputed({ preOrderNo, addressId: info.addressId ?? '', shippingType, ...deductions })
-  return { ...quote, ...deductions, info: { ...info, ...amounts } }
+  const amounts = await postOrderComputed({ preOrderNo, addressId: info.addressId ?? null, shippingType, ...deductions })
+  return { ...quote, ...deductions, info: { ...info, ...amounts, payFee: amounts.payFee ?? info.payFee } }
 }
 
 export async function withPhoto(quote: Quote, photo: SubmittedPhotoChoice): Promise<Quote> {

@@ -17,6 +17,7 @@ import { $t } from '@/locale'
 import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
 import { isStillAsked, readOrderAmounts, readUnpaidAmounts } from '@/modules/payment/amountInSight'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
+import { ifTold } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { isRequestError, mayBeDone } from '@/request/error'
@@ -49,7 +50,7 @@ export function useQuickSubmission(
   function orderOf(quote: Quote) {
     const { info, couponId, useIntegral, photo } = quote
     return orderRequestOf(quote, {
-      addressId: info.addressId ?? '',
+      addressId: info.addressId ?? null,
       couponId,
       useIntegral,
       photo,
@@ -60,15 +61,8 @@ export function useQuickSubmission(
     })
   }
 
-  /** The goods, the coupon or the points may be gone. */
-  function renewRefused(error: unknown): never {
-    if (isRequestError(error, 'refused'))
-      checkout.renew()
-    throw error
-  }
-
   async function createOrder(quote: Quote) {
-    const { orderNo } = await whileLoading(() => orderCreate(orderOf(quote)), $t('order_confirm.orderPaying')).catch(renewRefused)
+    const { orderNo } = await whileLoading(() => orderCreate(orderOf(quote)), $t('order_confirm.orderPaying'))
     checkout.keepOrder(quote, orderNo)
     reportPayforSuccess(tracked(), { requestData: quote.request, orderNo, source: '速购模式' })
     return orderNo
@@ -81,6 +75,9 @@ export function useQuickSubmission(
 
   /** Without an answer the order may exist all the same, and another tap must not make a second. */
   async function afterFailedCreation(error: unknown) {
+    // The goods, the coupon or the points may be gone.
+    if (isRequestError(error, 'refused'))
+      checkout.renew()
     if (!mayBeDone(error) || isGone)
       throw error
     await alert($t('payTips.unanswered'))
@@ -100,7 +97,7 @@ export function useQuickSubmission(
       orderType: 'normal',
       orderNo,
       payAuthorizationToken,
-      send: params => orderPay({ ...params, orderNo, scene, statContext }),
+      send: params => orderPay({ ...params, payChannel: QUICK_BUY_PAY_TYPE, orderNo, scene, statContext }),
       buildResultUrl: () => resultUrlOf(orderNo),
     })
   }
@@ -124,11 +121,11 @@ export function useQuickSubmission(
     return info.payFee
   }
 
-  const readOrder = async (quote: Quote, orderNo: string) => showOrder(quote, orderNo, await readOrderAmounts(orderNo, 'normal'))
+  const readOrder = async (quote: Quote, orderNo: string) => showOrder(quote, orderNo, await readOrderAmounts(orderNo, 'normal', quote.info.payFee))
 
   /** An order that has been paid meanwhile leads to its result. */
   async function readWaitingOrder(quote: Quote, orderNo: string) {
-    const amounts = await readUnpaidAmounts(orderNo, 'normal')
+    const amounts = await readUnpaidAmounts(orderNo, 'normal', quote.info.payFee)
     if (amounts)
       return showOrder(quote, orderNo, amounts)
     if (!isGone)
@@ -141,7 +138,7 @@ export function useQuickSubmission(
       return
     if (!quote.photo)
       return tw($t('serviceDescription.selectServiceHint'))
-    if (!checkout.orderNo.value && !await isStillAsked(quote.info.payFee, () => checkout.reprice(quote).catch(renewRefused)))
+    if (!checkout.orderNo.value && !await isStillAsked(quote.info.payFee, async () => await ifTold(checkout.reprice(quote)) ?? quote.info.payFee))
       return
     const terms = { amount: quote.info.payFee, scene: 'order' } as const
     const confirmed = await balancePay.confirmBeforeOrder(terms)
