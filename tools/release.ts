@@ -3,7 +3,7 @@ import { relative, resolve } from 'node:path'
 import process from 'node:process'
 import { compile } from './build'
 import { filesIn } from './files'
-import { settingLengths } from './settings'
+import { readLoginSettings, settingLengths } from './settings'
 
 const folder = resolve('.out/release')
 
@@ -11,11 +11,22 @@ const folder = resolve('.out/release')
 const problems = () => Object.entries(settingLengths).flatMap(([name, length]) => {
   const value = process.env[name]
   if (!value)
-    return `${name} is missing.`
+    return `${name} is missing. It has ${length} characters.`
   return value.length === length ? [] : `${name} has ${value.length} characters instead of ${length}.`
 })
 
-/** What only the owner of the apps knows is made up in the project: by its ending, or where a form is given, by its look. What can't be made up says so. */
+/** The parser would quote the passwords. */
+function accountProblems() {
+  try {
+    readLoginSettings(true)
+    return []
+  }
+  catch {
+    return ['BRISOMA_REVIEW_ACCOUNTS is no JSON.']
+  }
+}
+
+/** What only the owner of the apps knows is made up in the project: by its ending, or where a form is given, by its look. What doesn't look it says so. */
 const madeUp = /[\w.:/@-]*[\w-]\.example\b|__UNI__BRISOMA|gh_brisoma|0{8}号|\/\/ to be filled in/
 
 /** The lines that still hold made-up values; of long texts only the first value. */
@@ -28,9 +39,9 @@ const placeholders = () => filesIn('src').filter(file => !/\.test\.ts$|^src.app.
 /** `npm run release`: the phone package, as it goes out to users. With `BRISOMA_SANDBOX_HOST` it is one to try on a phone. */
 export default async function release() {
   const sandbox = process.env.BRISOMA_SANDBOX_HOST
-  const missing = sandbox ? [] : problems()
-  if (missing.length > 0) {
-    console.error(['A release needs its settings in the environment:', ...missing, 'README.md tells what they are.'].join('\n'))
+  const wrong = [...sandbox ? [] : problems(), ...accountProblems()]
+  if (wrong.length > 0) {
+    console.error(['A release needs its settings in the environment:', ...wrong, 'README.md tells what they are.'].join('\n'))
     process.exitCode = 1
     return
   }

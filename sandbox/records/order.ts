@@ -105,9 +105,11 @@ function photosOf({ photo }: Order): Partial<OrderRecord> {
 const payTypeName = (payType?: string) => payType === 'yue' ? '余额支付' : factsOf(payType)?.reportLabel
 
 export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder {
-  const { id, orderNo, site, lines, invoice, price, coupon, state, history, mark } = order
+  const { id, orderNo, site, lines, invoice, price, coupon, state, history, mark, photo } = order
   const { title, status, refundStatus = 0 } = orderStates[state]
   const payment = invoiceRecord(invoice)
+  // The details name the fee for photographs also when those were bought later.
+  const payPrice = payment.payPrice + (photo?.invoice?.paidAt === undefined || isRefunded(photo) ? 0 : photo.price)
   const since = history[history.length - 1].time
   return {
     ...payment,
@@ -124,7 +126,8 @@ export function orderRecord(order: Order, now: number): OrderRecord & PaidOrder 
     payTypeStr: payTypeName(payment.payType),
     rate: yuanPerYen,
     currentRate: yuanPerYen,
-    convertPayPrice: toYuan(payment.payPrice),
+    payPrice,
+    convertPayPrice: toYuan(payPrice),
     proTotalPrice: price.proTotalFee,
     convertProTotalPrice: toYuan(price.proTotalFee),
     payPostage: price.freightFee,

@@ -24,6 +24,7 @@ import { closeLaunchScreenInTime, forgetCartSelection, loadSites } from './openi
 import { tradeDialogButtons } from './patches/dialogs'
 import { forgiveDoubleTaps } from './patches/doubleTaps'
 import { sendMissingPagesHome } from './patches/missingPages'
+import { measureUpright } from './patches/uprightScreen'
 import { inOrder } from './steps'
 
 /** Who looks into storage finds there what this build is. */
@@ -49,6 +50,8 @@ export function prepare() {
   sendMissingPagesHome()
   forgiveDoubleTaps()
   closeDialogsOnBack()
+  if (__PHONE__)
+    measureUpright(plus.screen)
   if (__PHONE__ && plus.os.name === 'Android')
     tradeDialogButtons(plus.nativeUI)
   tellBuild()
@@ -73,6 +76,9 @@ export function connect() {
     logout: app.LOGOUT,
   })
   onUigo(syncSiteValueFromUrl)
+  // On its side an iPhone has no status bar.
+  if (__PHONE__)
+    uni.onWindowResize(({ size }) => app.isUpright ||= size.windowWidth < size.windowHeight)
   uni.onNetworkStatusChange(({ isConnected }) => isConnected && retryAll())
 }
 

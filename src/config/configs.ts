@@ -62,7 +62,7 @@ export const configs = {
   EXPIRE,
   LIMIT: 10,
   /** The id that this client has at the service for captchas. */
-  TENCENT_CAPTCHA_APP_ID: '190837465',
+  TENCENT_CAPTCHA_APP_ID: '190837465', // to be filled in
 }
 
 /** The web mall for pages that only it has: one for all users, wherever their client is from. */

@@ -1,4 +1,5 @@
 import { sandboxHost } from '@/config/hosts'
+import { askOtherApp } from './otherApp'
 import { nativePlugin } from './plugin'
 import { testIdentity } from './testIdentity'
 
@@ -15,6 +16,7 @@ interface Answers {
   loginAuth: { code: number, loginToken?: string }
 }
 
+// The names of the steps, their one argument and `enable` are assumed, until somebody who has the plugin confirms them.
 type Plugin = { [Step in keyof Answers]: (answer: (result: Answers[Step]) => void) => void }
 
 const withTestCard: Answers = {
@@ -27,10 +29,10 @@ const withTestCard: Answers = {
 const withoutPlugin: Answers = { init: { code: -1 }, checkVerifyEnable: { enable: false }, preLogin: { code: -1 }, loginAuth: { code: -1 } }
 
 /** One step of the login by which the carrier vouches for the number of the SIM card. */
-export const askCarrier = <Step extends keyof Answers>(step: Step) => new Promise<Answers[Step]>((answer) => {
+export const askCarrier = <Step extends keyof Answers>(step: Step) => askOtherApp(new Promise<Answers[Step]>((answer) => {
   const plugin = nativePlugin<Plugin>('PureJVerification')
   if (plugin)
     plugin[step](answer)
   else
     answer((!__PHONE__ && sandboxHost ? withTestCard : withoutPlugin)[step])
-}).catch(() => withoutPlugin[step])
+})).then(answer => answer === 'silent' ? withoutPlugin[step] : answer).catch(() => withoutPlugin[step])

@@ -79,6 +79,10 @@ export async function askForPermission(kind: string): Promise<Answer> {
   return isGranted ? 1 : answer
 }
 
+/** Whether saving a picture failed for want of the permission. Phones say why in their own language. */
+export const isAlbumForbidden = async (message: string) =>
+  message.includes('auth') || await getPermissionAuthStatus('album') === PERMISSION_STATUS.DENIED
+
 /** Opens the client's page in the settings of the phone. */
 export function gotoSystemSetting() {
   if (__PHONE__)

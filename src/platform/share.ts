@@ -18,7 +18,7 @@ const share = (options: Omit<UniApp.ShareOptions, 'provider'>) => askOtherApp(ne
 export const shareMiniProgram = ({ title, imageUrl, path, webUrl }: Record<'title' | 'imageUrl' | 'path' | 'webUrl', string>, isPreview = false) =>
   share({ scene: 'WXSceneSession', type: 5, title, imageUrl, miniProgram: { id: WEIXIN_MINI_PROGRAM, path, type: isPreview ? 2 : 0, webUrl } })
 
-export const shareWebPage = (page: Record<'href' | 'title' | 'summary' | 'imageUrl', string>) => share({ scene: 'WXSceneSession', type: 0, ...page })
+export const shareWebPage = (page: Record<'href' | 'title' | 'summary' | 'imageUrl', string>, scene: WeixinScene = 'WXSceneSession') => share({ scene, type: 0, ...page })
 
 /** As the runtime has it; its own types lack the callbacks. */
 interface ShareService {

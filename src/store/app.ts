@@ -75,6 +75,8 @@ function start() {
     /** The countries that parcels are forwarded to. */
     obtainCountryCode: [] as object[],
 
+    /** For sure: it may have been opened on its side. */
+    isUpright: false,
     /** How far the home page is scrolled, in pixels. */
     indexScrollTop: 0,
     /** An order for an auction of Mercari failed because the price has changed; the product's page tells so, and clears it. */
@@ -134,8 +136,8 @@ export const useApp = defineStore('app', {
     },
 
     systemPlatform: () => getSysInfo().platform,
-    /** Measured once, since measuring takes phones a while. */
-    window: () => getWindowInfo(),
+    /** Measured once, and again when the phone stands upright, since measuring takes phones a while. */
+    window: ({ isUpright }) => ({ ...getWindowInfo(), isUpright }),
     /** What a screen has between the status bar and the edge that gestures need, in pixels. */
     visualHeight(): number {
       return this.window.system.safeArea?.height ?? this.window.system.windowHeight

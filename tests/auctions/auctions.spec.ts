@@ -84,6 +84,16 @@ for (const site of ['mercari', 'YAHOO-AUCTIONS'] as const) {
   })
 }
 
+test('a bid whose time to pay is over leaves those that wait for it', async ({ page, service }) => {
+  const bid = demoBid(service, 'unpaid')
+  Object.assign(bid.order.invoice, { created: Date.now() - 10 * 60_000 + 8000 })
+  await openCentre(page, 4)
+  const card = cardOf(page, bid.offer.title)
+  await expect(card.getByRole('button', { name: /立即付款|去付款/ })).toBeVisible()
+  bid.state = 'cancelled'
+  await expect(card).toBeHidden({ timeout: 15_000 })
+})
+
 test('a scheduled bid is cancelled and refunded, and the question can be put off for the day', async ({ page, service }) => {
   const [scheduled, unpaid] = [demoBid(service, 'scheduled'), demoBid(service, 'unpaid')]
   await openCentre(page, 0)

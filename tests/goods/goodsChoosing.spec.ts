@@ -62,7 +62,7 @@ test('swiping the pictures of the variants chooses them', async ({ page, service
   await expect(amount(page)).toHaveText(yen(offer.price + 500))
 })
 
-test('the choice outlasts a refresh that changes the prices', async ({ page, service }) => {
+test('the choice and its quantity outlast a refresh that changes the prices, and another variant begins with one', async ({ page, service }) => {
   const offer = dress(service)
   const before = offer.price
   await openPicker(page, offer)
@@ -72,9 +72,18 @@ test('the choice outlasts a refresh that changes the prices', async ({ page, ser
   await page.getByText('可选规格').first().tap()
   await chip(page, 'L').tap()
   await expect(amount(page)).toHaveText(yen(before + 500))
+  const quantity = picker(page).getByRole('spinbutton')
+  for (const typed of ['2', '']) {
+    await quantity.fill(typed)
+    await quantity.blur()
+    await expect(quantity).toHaveValue('2')
+  }
   release()
   await expect(amount(page)).toHaveText(yen(offer.price + 500))
   await expect(chosen(page)).toHaveText(['赤', 'L'])
+  await expect(quantity).toHaveValue('2')
+  await chip(page, 'S').tap()
+  await expect(quantity).toHaveValue('1')
 })
 
 test('a variant of Animate is loaded as a product of its own; one that is gone or out of reach leaves the last', async ({ page, service }) => {

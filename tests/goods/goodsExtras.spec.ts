@@ -49,6 +49,15 @@ for (const site of ['mercari', 'ZOZOTOWN', 'SELFSTORE'] as const) {
   })
 }
 
+test('a product of a template site is shared to moments by its link, and counted', async ({ page, service }) => {
+  await page.goto(goodsAddress(offerOf(service, 'lashinbang')))
+  await button(page, '分享').tap()
+  const counted = page.waitForRequest(request => request.url().includes('qrcode/get') && request.postDataJSON().type === 'app')
+  await button(page, '朋友圈').tap()
+  await counted
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain('/goods_details/template?id=')
+})
+
 test('a poster whose picture can\'t be had is tried again, and saved', async ({ page, service }) => {
   await page.goto(goodsAddress(offerOf(service, 'RAKUMA')))
   await page.route(/\/pictures\//, route => route.request().resourceType() === 'image' ? route.continue() : route.abort())

@@ -145,7 +145,7 @@ test('a parcel is followed, received and reviewed with a picture, also when the 
   await button(page, '评价').tap()
   await page.getByRole('radiogroup', { name: '商品质量' }).getByRole('radio', { name: '4分' }).tap()
   await page.getByRole('textbox').fill('和图片一样')
-  await uploadPicture(page)
+  await uploadPicture(page, true)
   service.faults.add({ path: 'order/comment', loseAnswer: true, times: 1 })
   await button(page, '立即评价').tap()
   await expect(page.getByText('已评价')).toBeVisible()

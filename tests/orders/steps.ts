@@ -18,9 +18,11 @@ export const detailsAddress = ({ orderNo }: { orderNo: string }) => `/#/subPacka
 export const makeOrder = ({ world }: Service, state: OrderState, wish?: Parameters<Service['world']['orders']['make']>[2]) =>
   world.orders.make(world.users.list[0], state, wish)
 
-export async function uploadPicture(page: Page) {
+export async function uploadPicture(page: Page, asksForSource = false) {
   const chooser = page.waitForEvent('filechooser')
   await button(page, '上传图片').tap()
+  if (asksForSource)
+    await page.getByText('从相册选取').tap()
   const buffer = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==', 'base64')
   await (await chooser).setFiles({ name: 'goods.png', mimeType: 'image/png', buffer })
   await page.getByRole('img', { name: /1/ }).last().waitFor()

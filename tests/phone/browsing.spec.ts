@@ -60,3 +60,15 @@ test('pages have the page\'s colour, and those that lie over another have none',
     await expect((await phone.view()).locator('body'), address).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)')
   }
 })
+
+test.describe('an iPhone that is opened on its side', () => {
+  test.use({ system: 'iOS', isSideways: true })
+
+  test('has its header in the usual place once it stands upright', async ({ phone }) => {
+    const search = (await phone.view()).locator('.header .search')
+    await expect.poll(async () => {
+      const { x, y, width } = (await search.boundingBox())!
+      return x + width < 390 && y > 59
+    }).toBe(true)
+  })
+})

@@ -26,6 +26,14 @@ test.describe('Android', () => {
     expect([...phone.run<string[]>('asked')]).toEqual(['android.permission.ACCESS_FINE_LOCATION', 'android.permission.ACCESS_COARSE_LOCATION'])
   })
 
+  test('lets who keeps his place to himself choose an address on the map', async ({ phone }) => {
+    phone.run('plus.android.requestPermissions = (names, done) => done({ granted: [], deniedPresent: names, deniedAlways: [] })')
+    await phone.open('/pages/users/user_address/index')
+    const before = phone.nativeCalls.length
+    await (await phone.view()).getByRole('button', { name: '在地图上选择' }).tap()
+    await expect.poll(() => phone.nativeCalls.slice(before).join('\n')).toContain('childWebview')
+  })
+
   test('asks for the consent anew when a user has taken it back', async ({ phone }) => {
     await phone.open(settings)
     const page = await arriveAt(phone, settings)

@@ -10,16 +10,19 @@ import { modelOf } from './device/model'
 export const phonePackage = () => process.env.BRISOMA_PHONE_CLIENT!
 
 /** `phone` is the phone package, started and showing its home page. Any exception in it fails the test. */
-export const test = base.extend<{ phone: Phone, system: System, drawn: boolean }>({
+export const test = base.extend<{ phone: Phone, system: System, drawn: boolean, isSideways: boolean }>({
   launchOptions: async ({ launchOptions }, use) => use({ ...launchOptions, args: browserArgs }),
   system: ['Android', { option: true }],
   /** `test.use({ drawn: false })` runs the logic alone. */
   drawn: [true, { option: true }],
-  phone: async ({ browser, service, system, drawn, loggedIn }, use) => {
+  /** The user holds the phone sideways when he opens the client. */
+  isSideways: [false, { option: true }],
+  phone: async ({ browser, service, system, drawn, isSideways, loggedIn }, use) => {
     const phone = await bootPhone({
       folder: phonePackage(),
       host: service.address,
       model: modelOf(system),
+      isSideways,
       browser: drawn ? browser : undefined,
       stored: loggedIn ? storedLogin(service) : {},
     })

@@ -38,6 +38,7 @@ test('slow and failing sites keep nobody from the goods of the others, also afte
   release()
   await expect(page.getByText('没有更多数据了')).toBeAttached()
   expect(await titles(page)).toEqual(found(service, '相机', 'mercari', 'YAHOO-AUCTIONS'))
+  await expect(page.getByText('暂不可用')).toHaveText(/^\s*—— .*rakuma.* 暂不可用 ——\s*$/i)
 })
 
 test('further pages bring everything once, and a product leads back to the same place', async ({ page, service }) => {

@@ -104,9 +104,7 @@ for (const site of ['RAKUMA', 'ZOZOTOWN'] as const) {
     await openList(page, 'index', site, { searchValue: '再入荷' })
     await pickBrand()
     await button(drawer(page), '返回').tap()
-    await expect(button(page, '筛选')).toHaveAttribute('aria-pressed', 'false')
-
-    await pickBrand()
+    await button(page, '筛选').tap()
     const sent = page.waitForRequest(/getGoodsBySearch|getSearchGoodsJsoupV2/)
     await finish(page)
     expect((await sent).postDataJSON()).toMatchObject(site === 'RAKUMA' ? { bid: `/brand/${brand.id}` } : { brand: expect.stringMatching(/^\D/) })

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { readDeveloperSettings } from '../../tools/settings'
 import { expect, test } from '../brisoma'
+import { go } from '../go'
 import { offerOf } from '../goods'
 import { prepareSearch } from './results'
 
@@ -124,4 +125,17 @@ test('a newcomer is shown the two switches once', async ({ page, service }) => {
   await page.getByRole('button', { name: '知道了' }).tap()
   await expect(field(page)).toBeFocused()
   await expect.poll(() => user.seenGuides).toContain('search')
+})
+
+test.describe('a guest', () => {
+  test.use({ loggedIn: false })
+
+  test('searches for what looks like a coupon code, where the service lets guests look around', async ({ page }) => {
+    const settings = page.waitForResponse(/\/api\/front\/share/)
+    await page.goto('/')
+    await settings
+    await go(page, searchPage.slice(2))
+    await search(page, '图书券')
+    await expect(page).toHaveURL(/goodsList/)
+  })
 })

@@ -76,6 +76,19 @@ test('a keyword subscription is bought, changed once, renewed and cancelled', as
   await expect(newest(page)).toContainText('订阅已取消')
 })
 
+test('a tap that takes the user from a wrong price corrects it and buys nothing', async ({ page, service }) => {
+  const { length } = ordersOf(service)
+  await page.goto(orderPage)
+  await fill(page, '30天', '微信支付')
+  await page.getByLabel('最低价').fill('9000')
+  await page.getByLabel('最高价').fill('100')
+  await press(page, '购买服务')
+  await sees(page, '最高价不能低于最低价')
+  await expect(page.getByLabel('最高价')).toHaveValue('9001')
+  await expect(page.getByText('最高价不能低于最低价')).toBeHidden()
+  expect(ordersOf(service)).toHaveLength(length)
+})
+
 test('who leaves while his change of a keyword is being saved stays where he went', async ({ page, service }) => {
   await openKeywords(page)
   await page.getByText('更多').first().click()

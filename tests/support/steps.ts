@@ -26,6 +26,8 @@ const pixel = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQ
 export async function chooseFile(page: Page, label: string, name = 'a.png', mimeType = 'image/png') {
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('group', { name: label, exact: true }).getByRole('button', { name: /^上传/ }).tap()
+  if (/^(?:image|video)/.test(mimeType))
+    await page.getByText('从相册选取').tap()
   await (await chooser).setFiles({ name, mimeType, buffer: pixel })
 }
 

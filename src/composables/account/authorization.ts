@@ -2,7 +2,7 @@ import { oauth2Authorize } from '@/api/binding'
 import { openWebview } from '../navigation/webPages'
 
 /** What the authorisation server of the house knows this client by. */
-const clientId = 'cXR3YS1wZW9ka2xNRQ=='
+const clientId = 'cXR3YS1wZW9ka2xNRQ==' // to be filled in
 
 /** Opens another web service of the house, which is told who the user is. */
 export async function authorization(redirectUri: string) {

@@ -1,21 +1,27 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { setGrayEnabled } from '@/request/gray'
+import { requestCustomPermission } from '../device/permission'
 import { uploadFile, uploadImageOne, uploadTicketFile } from './upload'
+
+vi.mock('../device/permission')
 
 type Sent = Required<UniNamespace.UploadFileOption>
 
 const uploads = vi.fn<(sent: Sent) => void>()
 const chosen = vi.fn()
 const toast = vi.fn()
+const sheet = vi.fn()
 const voucher = { uploadUrl: 'https://tickets.example/files', formMap: { voucher: 'one' } }
 const answer = (body: object) => ({ success }: Sent) => success({ statusCode: 200, data: JSON.stringify(body), errMsg: '' })
 const picture = (path: string, more = {}) => ({ path, name: 'a.png', size: 100, ...more })
 
 beforeEach(() => {
+  vi.mocked(requestCustomPermission).mockResolvedValue(true)
   vi.stubGlobal('getCurrentPages', () => [])
   vi.stubGlobal('uni', {
     ...uni,
     chooseImage: chosen.mockResolvedValue({ tempFiles: [picture('blob:1'), picture('blob:2')] }),
+    showActionSheet: sheet.mockResolvedValue({ tapIndex: 0 }),
     uploadFile: uploads,
     request: async () => ({ statusCode: 200, data: { code: 200, data: voucher } }),
     getNetworkType: async () => ({ networkType: 'wifi' }),
@@ -41,6 +47,14 @@ it('the ticket service gets a file with its voucher, and learns nothing of the u
 
   uploads.mockImplementation(answer({}))
   expect(await uploadTicketFile()).toBeUndefined()
+})
+
+it('the camera is opened, and asked for, when the user wants it', async () => {
+  sheet.mockResolvedValue({ tapIndex: 1 })
+  uploads.mockImplementation(answer({ echatFileId: 'f1' }))
+  await uploadTicketFile()
+  expect(requestCustomPermission).toHaveBeenCalledWith('camera')
+  expect(chosen).toHaveBeenCalledWith(expect.objectContaining({ sourceType: ['camera'] }))
 })
 
 describe('the service', () => {

@@ -15,6 +15,7 @@ import { requestCustomPermission } from '../device/permission'
 import { whileLoading } from '../loading/whileLoading'
 import { serviceTransfer } from '../navigation/customerService'
 import { confirm } from '../ui/dialogs'
+import { choosePictureSource } from './source'
 
 // Whatever goes wrong here, the user has been told of it when these functions answer with nothing.
 
@@ -37,6 +38,12 @@ const showFailure = (error: unknown) => showError(error, $t('service.fileUploadF
 export const store = async <Stored>(url: string, uploadOptions: Upload) =>
   (await request.post<Stored>(url.replace(/^\//, ''), undefined, { noAuth: true, isUpload: true, uploadOptions })).data
 
+/** Lets the user choose files. Android asks for the permission of where they come from only when it is told to. */
+export async function pickFrom(type: FileKind, { sourceType, ...choice }: Choice) {
+  const source = type !== 'file' && sourceType.length > 1 ? await choosePictureSource() : sourceType[0]
+  return source && await requestCustomPermission(source) ? chooseFiles(type, { ...choice, sourceType: [source] }) : []
+}
+
 /** The customer service takes what can't be chosen on this phone. */
 async function offerChat(): Promise<[]> {
   if (await confirm({ text: $t('service.fileChoiceFailed'), confirmText: $t('appInfo.customerService') }))
@@ -46,10 +53,7 @@ async function offerChat(): Promise<[]> {
 
 /** Lets the user choose a file, and checks that it may be sent. */
 export async function pickFile({ type = 'image', fileRead, maxSize = 500, extension = usualExtensions[type], sizeType = ['compressed'], sourceType = ['album', 'camera'] }: PickOptions = {}): Promise<ChosenFile | undefined> {
-  const needsCamera = type === 'video' || (type === 'image' && sourceType.join() === 'camera')
-  if (!await requestCustomPermission(needsCamera ? 'camera' : 'album'))
-    return
-  const [file] = await chooseFiles(type, { count: 1, sizeType, sourceType, extension }).catch(offerChat)
+  const [file] = await pickFrom(type, { count: 1, sizeType, sourceType, extension }).catch(offerChat)
   if (!file)
     return
   fileRead?.(file)
@@ -107,7 +111,7 @@ interface PictureOptions extends Partial<Pick<Choice, 'count' | 'sizeType' | 'so
 /** Lets the user choose pictures and sends them all; gives an answer for each, in their order, or none. */
 export async function uploadImageOne<Stored>(options: PictureOptions | string): Promise<Stored[]> {
   const { url, count = 1, sizeType = ['compressed'], sourceType = ['album', 'camera'] }: PictureOptions = typeof options === 'string' ? { url: options } : options
-  const files = await chooseFiles('image', { count, sizeType, sourceType, extension: usualExtensions.image })
+  const files = await pickFrom('image', { count, sizeType, sourceType, extension: usualExtensions.image })
   if (files.length === 0)
     return []
   try {

@@ -3,12 +3,9 @@ import type { Choice } from '@/platform/files'
 import type { Upload } from '@/request/upload'
 import { selectionRefusal, usualExtensions } from '@/domain/files/fileRules'
 import { $t } from '@/locale'
-import { chooseFiles } from '@/platform/files'
 import { tw } from '@/platform/toast'
 import { errorMessage, RequestError, showError } from '@/request/error'
-import { requestCustomPermission } from '../device/permission'
-import { choosePictureSource } from './source'
-import { store, ticketSender } from './upload'
+import { pickFrom, store, ticketSender } from './upload'
 
 type Options = Choice & FileRules & Required<Pick<Upload, 'name' | 'formData'>> & {
   /** Where the files go, below the root of the API. */
@@ -39,11 +36,6 @@ const defaultsFor = (type: FileKind): Options => ({
 })
 
 const refuse = (message: string) => Promise.reject(new RequestError('refused', message))
-
-async function pick(type: FileKind, options: Options): Promise<ChosenFile[]> {
-  const source = type !== 'file' && options.sourceType.length > 1 ? await choosePictureSource() : options.sourceType[0]
-  return source && await requestCustomPermission(source) ? chooseFiles(type, { ...options, sourceType: [source] }) : []
-}
 
 type Send = (upload: Upload, index: number) => Promise<unknown>
 
@@ -80,7 +72,7 @@ async function sendAll(files: ChosenFile[], send: Send, { name, formData, loadin
 async function upload<Stored>({ type = 'image', opt, isEchat, onFileRead, onProgress }: Wish = {}): Promise<Stored[]> {
   const options = { ...defaultsFor(type), ...opt }
   try {
-    const files = await pick(type, options)
+    const files = await pickFrom(type, options)
     if (files.length === 0)
       return []
     onFileRead?.(files)

@@ -13,11 +13,11 @@ export function typedQuantity(text: string | number, min: number, limit: number)
   return { count: limit <= 0 ? 0 : Math.min(Math.max(wanted, min || 1), limit), isTooMany: wanted > limit }
 }
 
-/** The same on template sites: a fraction is rounded up, nonsense changes nothing, and only typing stops at 99. */
-export function typedTemplateQuantity(text: string | number, current: number, stock: number) {
+/** The same on a product's page: nonsense changes nothing, and only typing stops at 99. Template sites round a fraction up. */
+export function typedProductQuantity(text: string, current: number, { min, max }: { min: number, max: number }, round = Math.trunc) {
   const typed = Number(text)
   if (!(typed >= 1) || typed === current)
     return { count: current, isTooMany: false }
-  const wanted = Math.min(Math.ceil(typed), stock)
-  return { count: quantityLimit(wanted), isTooMany: wanted > most }
+  const wanted = Math.max(round(typed), min)
+  return { count: quantityLimit(Math.min(wanted, max)), isTooMany: wanted > most && max >= most }
 }

@@ -77,7 +77,7 @@ export function barButtons(goods: Goods, sku: SelectedSku, { type, isAuctionOver
     return templateButtons(sku)
   if (goods.mercari?.auction)
     return [isAuctionOver ? buttons.mercariEnded : buttons.mercariBid]
-  if (showArtificialBuy && goods.shipping.payer === 'buyer')
+  if (showArtificialBuy && goods.shipping.payer.toLowerCase() === 'buyer')
     return [buttons.service]
   if (showDisableBuy && hasStock)
     return [{ ...buttons.noBuy, toast: refusal }]

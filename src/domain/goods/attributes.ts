@@ -85,7 +85,7 @@ export function moreInfoOf(goods: Goods, { shippingDuration }: SelectedSku, text
     ...detailFacts(goods.detailList),
   ]
   return told([
-    fact(textOf('common.category'), goods.category),
+    fact(textOf('common.category'), goods.category || '-'),
     ...goods.mercari?.auction ? [] : details,
     ...termsOf(goods, textOf),
     taxOf(goods, textOf),

@@ -64,7 +64,7 @@ export function readCommon(record: ProductDetail, site: SiteCode, id: string): G
     warnings: listOf(record.dangerPromptObjList),
 
     shipping: {
-      payer: record.shippingPayer?.toLowerCase() ?? '',
+      payer: record.shippingPayer ?? '',
       method: record.shippingMethod ?? '',
       isEnsured: Boolean(Number(record.shippingMethodHasEnsure)),
       duration: record.shippingDuration || info.shippingDuration || '',

@@ -6,7 +6,7 @@ type Text = 'common.JPY' | 'goods_details.sellPay' | 'goods_details.buyPay' | 'y
 
 /** Yen, or the text that says why no amount is named. */
 function freightOf({ site, shipping: { freight, postage, payer }, yahoo, suruga }: Goods, sku: SelectedSku): number | Text {
-  const byPayer = payer === 'seller' ? 'goods_details.sellPay' : 'goods_details.buyPay'
+  const byPayer = payer.toLowerCase() === 'seller' ? 'goods_details.sellPay' : 'goods_details.buyPay'
   if (yahoo)
     return yahoo.isFreight ? 'yahooDaily.toBeBorneByTheSeller' : yahoo.freight || 'goods_details.buyPay'
   if (suruga)

@@ -116,7 +116,7 @@ export interface Goods {
   warnings: { cateName: string, prompt: string }[]
 
   shipping: {
-    /** In lower case: "seller", or "buyer", who then pays on delivery. */
+    /** "seller", or "buyer", who then pays on delivery; in any case. */
     payer: string
     method: string
     isEnsured: boolean

@@ -24,7 +24,7 @@ interface PayTypeFacts {
   offeredFor: readonly Purpose[]
   /** Offered, too, when the service doesn't tell. */
   isUsual: boolean
-  icon: { letter: string, colour: string }
+  icon: { letter: string, colour: string } // to be filled in: the marks that come with the providers' kits
   /** A promotion of the service may replace its `title`. */
   isPromotable?: true
 }

@@ -53,9 +53,9 @@ export function readGoodsAnswer(site: string, data: GoodsAnswer | ListedProduct[
   }
 }
 
-/** Whether more follows the page at this place, counted from 0. A site that sends more than was asked for has sent all. */
-export const hasMoreAfter = ({ hasNext, data, total }: GoodsFetchResult, place: number, limit: number): boolean =>
-  hasNext ?? (data.length > 0 && data.length <= limit && place * limit + data.length < total)
+/** Whether more follows a page with which so many goods have come. A site that sends more than was asked for has sent all. */
+export const hasMoreAfter = ({ hasNext, data, total }: GoodsFetchResult, count: number, limit: number): boolean =>
+  hasNext ?? (data.length > 0 && data.length <= limit && count < total)
 
 /** Whether a site's refusal only says that it has found nothing. */
 export function meansNoResults(site: string, refusal: string): boolean {

@@ -19,6 +19,7 @@ it.each<[ListedProduct, Partial<CardContext>, string[]]>([
   [{ ...suruga, presale: 'Y' }, { platform: 'SURUGA' }, ['900 <JPY> <presell>']],
   [{ auctionsPrice: 300 }, { platform: 'YAHOO' }, ['- <price>', '300 <JPY> <currentPrice>']],
   [{ price: 300, auctionsPrice: '300' }, { platform: 'YAHOO' }, ['300 <JPY> <price>', '300 <JPY> <currentPrice>']],
+  [{ price: 300, auctionsPrice: '300' }, { platform: 'YAHOO', origin: 'older' }, ['300 <JPY> <price>', '- <currentPrice>']],
   [{ auctionsPrice: 300, convertAuctionsPrice: 15 }, { platform: 'MAGI', layout: 'triple' }, ['300 <JPY> <about>15<CNY>']],
 ])('the prices of %j in %j', (goods, context, lines) => {
   expect(cardOf(goods, context).prices.map(({ amount, unit, label, yuan }) => [amount, unit, label, yuan].filter(Boolean).join(' '))).toEqual(lines)
@@ -30,7 +31,7 @@ it.each<[ListedProduct, Partial<CardContext>, string[]]>([
   [{ discount: 25 }, { platform: 'ZOZOTOWN' }, ['7.5折']],
   [{ discount: 0.85 }, { platform: 'mercari' }, ['9折']],
   [{ discount: 20 }, { platform: 'PAYPAY' }, []],
-  [{ discount: 20 }, { platform: 'PAYPAY', marksReductions: true }, ['8折']],
+  [{ discount: 20 }, { platform: 'PAYPAY', origin: 'category' }, ['8折']],
   [{ discount: 20, originSite: 'PAYPAY' }, {}, ['8折']],
   [{ discount: 20, template }, { platform: 'AMAZON', isTemplateSite: true }, ['deal', '20', 'a', 'b', 'c']],
   [{ template, freight: true }, { platform: 'AMAZON', layout: 'triple' }, ['a', 'b']],

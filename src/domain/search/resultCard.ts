@@ -23,8 +23,8 @@ export interface CardContext {
   platform?: string
   conditionOptions?: ConditionOption[]
   isTemplateSite?: boolean
-  /** Reduced goods are marked on every site, not only where the search does it. */
-  marksReductions?: boolean
+  /** Goods of a category or of the older search aren't shown quite as other results are. */
+  origin?: 'category' | 'older'
   hidesYuan?: boolean
   /** The site's own tags stand in the corners of the picture, in place of the marks for sold, reduced and announced goods. */
   hasCornerTags?: boolean
@@ -60,7 +60,7 @@ export function formatPrice(amount?: Amount | null): string {
 /** Sites say 0 where there is no price. */
 const isPrice = (amount?: Amount) => !['', '0'].includes(formatPrice(amount))
 
-function pricesOf(goods: ListedProduct, site: SiteCode, { layout, hidesYuan }: CardContext, textOf: TextOf): CardPrice[] {
+function pricesOf(goods: ListedProduct, site: SiteCode, { layout, hidesYuan, origin }: CardContext, textOf: TextOf): CardPrice[] {
   const { price, convertPrice, secondPrice, auctionsPrice, convertAuctionsPrice } = goods
   const isList = layout === 'list'
   const yen = textOf('common.JPY')
@@ -76,8 +76,10 @@ function pricesOf(goods: ListedProduct, site: SiteCode, { layout, hidesYuan }: C
 
   if (layout === 'triple' || layout === 'quad')
     return [{ amount: formatPrice(price || auctionsPrice), unit: yen, yuan: yuan(convertPrice || convertAuctionsPrice) }].filter(({ amount }) => amount)
-  if (site === 'YAHOO-AUCTIONS')
-    return [...row('yahooDaily.price', price, convertPrice), ...row('yahooDaily.currentPrice', auctionsPrice, convertAuctionsPrice)]
+  if (site === 'YAHOO-AUCTIONS') {
+    const bid = origin && formatPrice(auctionsPrice) === formatPrice(price) ? undefined : auctionsPrice
+    return [...row('yahooDaily.price', price, convertPrice), ...row('yahooDaily.currentPrice', bid, convertAuctionsPrice)]
+  }
   if (site === 'SURUGA') {
     const unit = goods.currency === 'JPY' ? yen : textOf('common.CNY')
     if (layout === 'grid' ? goods.presale === 'Y' : goods.presale)
@@ -101,12 +103,12 @@ function bidsOf({ auctionsPrice, offer, rest }: ListedProduct, textOf: TextOf): 
   return rest ? `${bids} · ${textOf('common.remain')} ${rest}` : bids
 }
 
-function discountOf({ discount }: ListedProduct, site: SiteCode, { platform, isTemplateSite, marksReductions }: CardContext): string {
+function discountOf({ discount }: ListedProduct, site: SiteCode, { platform, isTemplateSite, origin }: CardContext): string {
   if (!discount || Number(discount) === 0)
     return ''
   if (!platform)
     return ['MERCARI', 'PAYPAY', 'RAKUMA'].includes(site) ? formatDiscount(discount) : ''
-  if (!isTemplateSite && !marksReductions && site !== 'ZOZOTOWN' && site !== 'MERCARI')
+  if (!isTemplateSite && origin !== 'category' && site !== 'ZOZOTOWN' && site !== 'MERCARI')
     return ''
   return site === 'AMAZON' ? String(discount) : formatDiscount(discount, { means: 'part or off' })
 }

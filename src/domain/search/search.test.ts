@@ -115,7 +115,7 @@ it.each([
   ['MAGI', null, 0, false],
 ])('the first page of %s in the form %j', (site, answer, total, hasMore) => {
   const result = readGoodsAnswer(site, answer)
-  expect([result.total, hasMoreAfter(result, 0, 2)]).toEqual([total, hasMore])
+  expect([result.total, hasMoreAfter(result, result.data.length, 2)]).toEqual([total, hasMore])
 })
 
 it.each([

@@ -27,10 +27,10 @@ function labelled({ text, ...row }: FilterRow<TableText>, textOf: TextOf): Filte
   return { ...row, label, options: row.options.map(({ text, value, fieldKey }) => ({ label: textOf(text), value, fieldKey })) }
 }
 
-/** A site without a table of its own is searched like Mercari. */
+/** A site without a table of its own is searched like Mercari, but for the filters. */
 export function getPlatformFilterConfig(site: string | undefined, textOf: TextOf): SiteFilterConfig {
   const tables: Partial<Record<string, SiteTable<TableText>>> = PLATFORM_FILTER_CONFIG
-  const table: SiteTable<TableText> = tables[normalizeFilterPlatform(site)] ?? PLATFORM_FILTER_CONFIG.MERCARI
+  const table: SiteTable<TableText> = tables[normalizeFilterPlatform(site)] ?? { ...PLATFORM_FILTER_CONFIG.MERCARI, filterItems: [] }
   return {
     pagination: table.pagination,
     filterItems: table.filterItems.map(row => labelled(row, textOf)),

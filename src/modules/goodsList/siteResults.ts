@@ -14,6 +14,8 @@ export function useSiteResults(
   onFirstPage?: (result: GoodsFetchResult) => void,
 ) {
   let newest = 0
+  /** How many goods each page had, as some sites send short ones. */
+  const counts: number[] = []
 
   // The list only counts the pages. How they are numbered and how long they are differs from site to site.
   return useGoodsPages(async ({ page: place, cursor }) => {
@@ -23,6 +25,8 @@ export function useSiteResults(
     const result = await fetchGoodsData(site, buildSearchQuery(config, search, startPage + place, cursor))
     if (place === 0 && own === newest)
       onFirstPage?.(result)
-    return { list: result.data, hasMore: hasMoreAfter(result, place, defaultLimit), cursor: result.cursor }
+    counts[place] = result.data.length
+    const count = counts.slice(0, place + 1).reduce((sum, goods) => sum + goods)
+    return { list: result.data, hasMore: hasMoreAfter(result, count, defaultLimit), cursor: result.cursor }
   }, { firstPage: 0 })
 }

@@ -38,6 +38,11 @@ interface Options {
   asksAfterPaypal?: boolean
 }
 
+let underWay = 0
+
+/** Whether a payment is under way on any page. */
+export const isAnyPaying = () => underWay > 0
+
 /** Paying on a page; README.md shows how. */
 export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && uigo('back'), asksAfterPaypal = true }: Options = {}) {
   /** The order that was tried last, and what this page has heard of it. */
@@ -70,6 +75,7 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
     if (isGone || payment.isPaying || lookBack())
       return undefined
     payment.isPaying = true
+    underWay++
     try {
       const needsCard = context.payType === 'cardpay'
       const card = needsCard ? context.card ?? await askCard() : undefined
@@ -83,6 +89,7 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
     }
     finally {
       payment.isPaying = false
+      underWay--
     }
   }
 

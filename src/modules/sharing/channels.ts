@@ -2,9 +2,9 @@ import type { Icon } from '@/components/app-icon/icons'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { saveImageToPhoneAlbum } from '@/composables/pictures/savePicture'
 import { copyText } from '@/composables/ui/copy'
-import { shareHost } from '@/config/sharing'
+import { fallbackThumbnail, shareHost } from '@/config/sharing'
 import { $t } from '@/locale'
-import { canShareToWeixin, shareMiniProgram, sharePicture } from '@/platform/share'
+import { canShareToWeixin, shareMiniProgram, sharePicture, shareWebPage } from '@/platform/share'
 import { tw } from '@/platform/toast'
 import { compressPosterForWeixin, prepareShareThumb } from './pictures'
 
@@ -25,6 +25,8 @@ export interface Shared {
   link: string
   /** The page that a card opens in the mini program, with its query. */
   path: string
+  /** What stands below the title of the link in WeChat's moments. Without it those get the poster. */
+  summary?: string
 }
 
 const failed = () => tw($t('goods_details.shareError'))
@@ -35,6 +37,13 @@ export async function shareWxMp({ title, image, link, path }: Shared) {
     return copyText(link)
   const imageUrl = await whileLoading(() => prepareShareThumb(image))
   await shareMiniProgram({ title, imageUrl, path, webUrl: shareHost + path }).catch(failed)
+}
+
+/** To WeChat's moments, with the same way out. */
+export async function shareLink({ title, link, summary = '' }: Shared) {
+  if (!canShareToWeixin)
+    return copyText(link)
+  await shareWebPage({ href: link, title, summary, imageUrl: fallbackThumbnail }, 'WXSceneTimeline').catch(failed)
 }
 
 /** Tells whether it is in the album now. */

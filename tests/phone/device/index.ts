@@ -5,6 +5,7 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { hostPlaceholder } from '../../../tools/phoneHost'
 import { createEngine } from './engine'
 import { frameworkScript } from './framework'
+import { sideways } from './model'
 import { createNetwork } from './network'
 import { createShell } from './shell'
 import { createViews } from './views'
@@ -18,6 +19,8 @@ interface Options {
   /** The address of the stand-in service. */
   host: string
   model: Model
+  /** How it is held at the start; the client turns it upright. */
+  isSideways?: boolean
   /** Draws the pages; without it only the logic runs, which is many times as fast. */
   browser?: Browser
   /** What lies in storage at the start. */
@@ -27,13 +30,23 @@ interface Options {
 type Navigation = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 
 /** Starts the phone package without a phone: its logic in a bare engine on the framework's own runtime, its views in a browser. */
-export async function bootPhone({ folder, host, model, browser, stored = {} }: Options) {
+export async function bootPhone({ folder, host, model: upright, isSideways, browser, stored = {} }: Options) {
+  const model = isSideways ? sideways(upright) : upright
   const engine = createEngine()
   const network = createNetwork(engine, host)
   const views = await createViews({ engine, model, folder, host, browser, onMessage })
-  const { fire, on, ...shell } = createShell({ engine, model, folder, views, stream: network.stream, stored })
+  const { fire, on, ...shell } = createShell({ engine, model, folder, views, stream: network.stream, stored, turn })
   const load = (file: string) => engine.run(readFileSync(`${folder}/${file}`, 'utf8').replaceAll(hostPlaceholder, host), file)
   const frontPage = <T>(field: string) => engine.run<T>(`getCurrentPages().slice(-1)[0]?.$page.${field}`)
+
+  function turn() {
+    if (!isSideways)
+      return
+    setTimeout(() => {
+      Object.assign(model, upright)
+      views.resize()
+    }, 500)
+  }
 
   function onMessage(json: string) {
     fire('plusMessage', { data: engine.parse(json) })

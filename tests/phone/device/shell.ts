@@ -11,14 +11,16 @@ interface Options {
   views: Views
   stream: object
   stored: Record<string, string>
+  /** The client wants the phone upright. */
+  turn: () => void
 }
 
 /** What is only in the package when the manifest names its module. */
 const optional = { camera: 'Camera', gallery: 'Camera', geolocation: 'Geolocation', oauth: 'OAuth', payment: 'Payment', push: 'Push', share: 'Share' }
 
 /** The native side as the client's logic sees it: a phone without plugins, where all that isn't played here does nothing. */
-export function createShell({ engine, model, folder, views, stream, stored }: Options) {
-  const { system, version, width, height, scale, insets } = model
+export function createShell({ engine, model, folder, views, stream, stored, turn }: Options) {
+  const { system, version, scale } = model
   const storage = new Map(Object.entries(stored))
   const clipboard = { text: '' }
   const nativeCalls: string[] = []
@@ -55,11 +57,11 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
       key: (index: number) => [...storage.keys()][index],
       clear: () => storage.clear(),
     },
-    screen: lenient('screen', { scale, getCurrentSize: () => ({ resolutionWidth: width, resolutionHeight: height }) }),
+    screen: lenient('screen', { scale, getCurrentSize: () => ({ resolutionWidth: model.width, resolutionHeight: model.height }), lockOrientation: turn }),
     navigator: lenient('navigator', {
       isImmersedStatusbar: () => true,
-      getStatusbarHeight: () => insets.top,
-      getSafeAreaInsets: () => insets,
+      getStatusbarHeight: () => model.insets.top,
+      getSafeAreaInsets: () => model.insets,
       getUIStyle: () => 'light',
       getStatusBarStyle: () => 'dark',
       getUserAgent: () => `Mozilla/5.0 (${system} ${version})`,
@@ -104,7 +106,7 @@ export function createShell({ engine, model, folder, views, stream, stored }: Op
     },
     stream,
   }
-  const weex = { config: { env: { platform: system, scale, deviceWidth: scale * width } }, requireModule: (name: string) => nativeModules[name] }
+  const weex = { config: { env: { platform: system, scale, deviceWidth: scale * model.width } }, requireModule: (name: string) => nativeModules[name] }
 
   /** The package's configuration registers itself, and tells the globals that the client is to have. */
   const service = {

@@ -50,12 +50,15 @@ const tellsOfSwiper = (json: string) => /"currentItemId"|"type":"onTransition"/.
 
 /** The phone's web views: each page of the client has its own, here a tab of the browser. */
 export async function createViews({ engine, model, folder, host, browser, onMessage }: Options) {
-  const { width, height, scale, insets } = model
-  const context = await browser?.newContext({ viewport: { width, height }, deviceScaleFactor: scale, isMobile: true, hasTouch: true, locale: 'zh-CN' })
+  const { width, height, scale } = model
+  // Drawn upright from the beginning.
+  const viewport = { width: Math.min(width, height), height: Math.max(width, height) }
+  const context = await browser?.newContext({ viewport, deviceScaleFactor: scale, isMobile: true, hasTouch: true, locale: 'zh-CN' })
   await context?.route(url => url.protocol !== 'file:' && url.origin !== host, route => route.abort())
   await context?.exposeFunction('postToLogic', post)
 
   const views = new Map<string, { id: string, tab: Promise<Page | undefined> }>()
+  const resized: Callback[] = []
   let steps = 0
   /** What the logic has told its views so far. */
   const sent = { messages: 0, bytes: 0 }
@@ -100,7 +103,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
       children: () => [],
       getStyle: () => style,
       setStyle: (changes: object) => style = { ...style, ...changes },
-      getSafeAreaInsets: () => insets,
+      getSafeAreaInsets: () => model.insets,
       evalJS(code: string) {
         sent.messages++
         sent.bytes += code.length
@@ -113,7 +116,7 @@ export async function createViews({ engine, model, folder, host, browser, onMess
       },
       append: nothing,
       hide: nothing,
-      addEventListener: nothing,
+      addEventListener: (name: string, listener: Callback) => name === 'resize' && resized.push(listener),
       removeEventListener: nothing,
       setPullToRefresh: nothing,
       beginPullToRefresh: nothing,
@@ -131,6 +134,8 @@ export async function createViews({ engine, model, folder, host, browser, onMess
   return {
     create,
     announce,
+    /** Tells that the phone was turned. */
+    resize: () => resized.forEach(listener => engine.call(listener, { width: model.width, height: model.height })),
     sent,
     byId: (id: string) => views.get(id),
     top: () => [...views.values()].at(-1),

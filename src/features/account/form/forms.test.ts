@@ -7,7 +7,7 @@ const code = '246810'
 
 it.each<[type: number, step: number, typed: Partial<Values>, fault: string]>([
   [1, 0, {}, ''],
-  [1, 0, { nickname: '' }, '请输入昵称'],
+  [1, 0, { nickname: '  ' }, '请输入昵称'],
   [2, 0, { account: '+81 90', code }, ''],
   [2, 0, { code: '24681x' }, '请输入正确的验证码'],
   [3, 1, { password: 'short', confirmPassword: 'short' }, '密码长度为6-16位'],

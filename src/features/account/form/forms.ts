@@ -160,7 +160,7 @@ export function valuesOf({ fields }: FormStep, typed: Partial<Values>): Values {
 /** What is wrong with the first field that isn't right; the empty text when all are. */
 export function faultOf(fields: Field[], values: Values): string {
   for (const { name, placeholder, format } of fields) {
-    if (!values[name])
+    if (!values[name].trim())
       return placeholder
     if (format && !format.isRight(values[name]))
       return $t(format.message)

@@ -2,7 +2,7 @@ import type { Bridge, Operation } from './appSide'
 import { requestCustomPermission } from '@/composables/device/permission'
 import { savePictureData } from '@/platform/album'
 import { getAppInterfaces, getNativeRuntime } from '@/platform/appInterfaces'
-import { gotoSystemSetting } from '@/platform/permission'
+import { gotoSystemSetting, isAlbumForbidden } from '@/platform/permission'
 import { isRecord } from '@/utils/isRecord'
 import { pictureOperations } from './savePicture'
 
@@ -22,7 +22,7 @@ async function savePicture(data: string) {
     await savePictureData(data)
   }
   catch (error) {
-    if (messageOf(error).includes('auth'))
+    if (await isAlbumForbidden(messageOf(error)))
       uni.showModal({ title: '提示', content: '需要您授权保存图片到相册', confirmText: '去设置', success: ({ confirm }) => confirm && gotoSystemSetting() })
     throw error
   }

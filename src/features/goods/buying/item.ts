@@ -1,12 +1,13 @@
 import type { PurchaseHost } from './host'
 import type { PurchaseItem } from '@/domain/goods/purchase'
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { marketOf, unifiedMarket } from '@/api/markets'
 import { quantityRange, rulesOf } from '@/domain/goods/purchase'
 
 /** What the user is about to buy. Ask for it only while the page has a product. */
 export function usePurchaseItem({ goods, productSelect, site, type, productId }: PurchaseHost) {
   const wanted = ref(1)
+  watch(() => productSelect.value?.suk, () => wanted.value = 1)
   /** Mercari's cart gives a variant the name by which it is ordered from then on. */
   const cartNames = reactive(new Map<string, string>())
 

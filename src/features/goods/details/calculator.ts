@@ -5,12 +5,12 @@ import { useGoodsPage } from './page'
 
 /** The way from a product to the calculator of international freight. */
 export function useCalculator() {
-  const { reports: { sendDetailEvent } } = useGoodsPage()
+  const { product: { goods }, reports: { sendDetailEvent } } = useGoodsPage()
 
   function goCaculator() {
     pointReport.pageReport('点击运费计算器')
     sendDetailEvent('product_detail_freight_calculator_click')
-    if (ensureLogin())
+    if (goods.value?.template || ensureLogin())
       goFeeCalculator()
   }
 

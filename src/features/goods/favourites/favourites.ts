@@ -62,7 +62,7 @@ export function useFavourites(collectable: () => Collectable | undefined, { askA
     return Promise.allSettled([
       countKeepers(id),
       statusId && kept.lookUp(async () => Boolean(await queryCollectStatus(statusId, originSite))),
-      followed.lookUp(async () => Boolean(await querySellerCollect({ sellerId, originSite }))),
+      followed.lookUp(async () => Boolean(sellerId && await querySellerCollect({ sellerId, originSite }))),
     ])
   }
 

@@ -19,9 +19,10 @@ export async function loadTerms({ externalProductId: itemId, originSite, price, 
     isApplication && getShowAskCanBuy(itemId, originSite),
   ])
   const kinds = kindsOffered({ isApplication, isAuction, canYouBuyShow })
-  const canBargain = kinds.includes(1) && price >= (threshold || 0)
-  const minPrice = canBargain ? Math.ceil(Number(await getMinPrice({ itemId, originSite, price, updated }))) || 0 : 0
-  return { kinds, canBargain, minPrice }
+  const isDearEnough = price >= (threshold || 0)
+  // Questions carry it too.
+  const minPrice = isDearEnough ? Math.ceil(Number(await getMinPrice({ itemId, originSite, price, updated }))) || 0 : 0
+  return { kinds, canBargain: isDearEnough && kinds.includes(1), minPrice }
 }
 
 export type Terms = Awaited<ReturnType<typeof loadTerms>>

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
-import { getTranslate } from '@/api/translation'
+import { getTranslate, getTranslateAi } from '@/api/translation'
 import { tw } from '@/platform/toast'
 import { useTranslation } from './translation'
 
@@ -33,6 +33,20 @@ it('asks once for each text, also when a refresh brings more, and never for size
   expect(shown.value).toEqual(['译赤', '青'])
   await vi.waitFor(() => expect(shown.value).toEqual(['译赤', '译青']))
   expect(sent()).toEqual([['赤'], ['青']])
+})
+
+it('has the AI translate and be rated once, and leaves what comes later to the machine', async () => {
+  vi.mocked(getTranslateAi).mockImplementation(async (_from, _to, _id, texts) => ({ info: 'SUCCESS', text: texts.map(text => `智${text}`) }))
+  const { texts, shown, translation } = pageWith('赤')
+  await translation.handleTranslate('ai')
+  const { aiResult } = translation
+  for (const text of ['青', '黒']) {
+    texts.value = [...texts.value, text]
+    await vi.waitFor(() => expect(shown.value.at(-1)).toBe(`译${text}`))
+  }
+  expect(shown.value[0]).toBe('智赤')
+  expect(getTranslateAi).toHaveBeenCalledOnce()
+  expect(translation.aiResult).toBe(aiResult)
 })
 
 it.each([

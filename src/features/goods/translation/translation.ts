@@ -44,15 +44,16 @@ export function useTranslation<View>({ goodsId, from, render, reporter }: Option
     return [...texts]
   })
 
-  async function ask(by: Translator, missing: string[]) {
+  async function ask(by: Translator, missing: string[], isAskedFor: boolean) {
     const key = `goods-${goodsId()}` as const
-    // The AI is told which product it translates, so it gets all of that.
-    const texts = by === 'ai' ? sources.value : missing
-    const { info, text } = await (by === 'ai' ? getTranslateAi(from(), to, key, texts) : getTranslate(from(), to, texts))
+    // The AI gets the whole product, and only when the user asks for it. What comes later is left to the machine.
+    const isByAi = by === 'ai' && isAskedFor
+    const texts = isByAi ? sources.value : missing
+    const { info, text } = await (isByAi ? getTranslateAi(from(), to, key, texts) : getTranslate(from(), to, texts))
     if (info !== 'SUCCESS' || text?.length !== texts.length)
       throw new Error(`Not translated: ${info}`)
     texts.forEach((source, place) => known[by].set(source, text[place]))
-    if (by === 'ai')
+    if (isByAi)
       aiResult.value = { key, text: text.join('-') }
   }
 
@@ -60,18 +61,18 @@ export function useTranslation<View>({ goodsId, from, render, reporter }: Option
     const own = newest = {}
     const by = translator.value
     const missing = by ? sources.value.filter(text => !known[by].has(text)) : []
-    isWaiting.value = missing.length > 0 && (isAskedFor || isWaiting.value)
+    isWaiting.value = isAskedFor && missing.length > 0
     if (!by || missing.length === 0)
       return
-    const hasFailed = await ask(by, missing).then(() => false, () => true)
-    if (newest !== own)
-      return
+    const hasFailed = await ask(by, missing, isAskedFor).then(() => false, () => true)
     // What came later, such as the comments, may stay in its own language without undoing the rest.
-    if (hasFailed && isWaiting.value) {
-      translator.value = undefined
-      tw($t('common.networkErrorTips'))
-    }
+    if (newest !== own || !isAskedFor)
+      return
     isWaiting.value = false
+    if (!hasFailed)
+      return fillIn(false)
+    translator.value = undefined
+    tw($t('common.networkErrorTips'))
   }
 
   function handleTranslate(by: Translator) {
@@ -83,7 +84,7 @@ export function useTranslation<View>({ goodsId, from, render, reporter }: Option
   }
 
   // Finding the texts is work, so it waits until somebody translates.
-  watch(() => translator.value && sources.value.join('\n'), (now, before) => now && before && fillIn(false))
+  watch(() => translator.value && sources.value.join('\n'), (now, before) => now && before && !isWaiting.value && fillIn(false))
   onScopeDispose(() => newest = undefined)
 
   return {

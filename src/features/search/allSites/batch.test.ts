@@ -86,7 +86,7 @@ describe('a batch', () => {
     await answer('A', 1, true)
     await fail('B')
     expect(shown).toEqual(['C1', 'A1'])
-    expect(await batch.done).toEqual({ items: ['C1', 'A1'], hasMore: true, failures: ['down'] })
+    expect(await batch.done).toEqual({ items: ['C1', 'A1'], hasMore: true, failures: [{ site: expect.objectContaining({ originSite: 'B' }), error: 'down' }] })
   })
 
   it.each<[string, (batch: Batch<string>, pass: (seconds: number) => void) => void]>([

@@ -7,8 +7,8 @@ export interface BatchResult<Item> {
   /** All that was shown, in its order. */
   items: Item[]
   hasMore: boolean
-  /** Why sites didn't answer. */
-  failures: unknown[]
+  /** Which sites didn't answer, and why. */
+  failures: { site: SearchedSite, error: unknown }[]
 }
 
 /** Runs something after so many milliseconds, and gives what calls that off. */
@@ -84,7 +84,7 @@ export function startBatch<Item>({ sites, ask, show, clock = realClock }: Option
 
   async function consult(state: typeof states[number]) {
     const answer = await ask(state.site).catch((error: unknown) => {
-      result.failures.push(error)
+      result.failures.push({ site: state.site, error })
     })
     if (isOver)
       return

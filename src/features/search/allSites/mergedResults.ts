@@ -2,7 +2,7 @@ import type { Question } from './askSite'
 import type { Batch } from './batch'
 import type { SearchedSite } from '@/api/sites'
 import type { ListedProduct } from '@/domain/product/product'
-import { onScopeDispose, ref } from 'vue'
+import { onScopeDispose, ref, shallowRef } from 'vue'
 import { sensitiveWordFeedback } from '@/modules/goodsList/fetchGoodsData'
 import { goodsKeyOf, useGoodsPages } from '@/modules/goodsList/goodsPages'
 import { sleep } from '@/utils/sleep'
@@ -15,7 +15,7 @@ import { startBatch } from './batch'
  */
 export function useMergedResults(question: () => Omit<Question, 'page'> & { sites: SearchedSite[] }, onFirstPage: (count: number) => void) {
   const targetKeyword = ref('')
-  const failedSites = ref(0)
+  const failedSites = shallowRef<SearchedSite[]>([])
   let newest: Batch<ListedProduct> | undefined
 
   const list = useGoodsPages(async ({ page }, show) => {
@@ -38,8 +38,9 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
     const { items, hasMore, failures } = await batch.done
     if (newest !== batch)
       return null
-    failedSites.value = failures.length
-    const failure = failures.find(sensitiveWordFeedback) ?? (failures.length === sites.length && failures[0])
+    failedSites.value = failures.map(({ site }) => site)
+    const errors = failures.map(({ error }) => error)
+    const failure = errors.find(sensitiveWordFeedback) ?? (errors.length === sites.length && errors[0])
     if (failure)
       throw failure
     if (page === 0)

@@ -2,6 +2,7 @@ import { getAppPlatform } from '@/config/configs'
 import { getStorageSync, removeStorageSync, safeSetStorageSync } from '@/config/storage'
 import { getMercariMid } from '@/domain/links/marketLink'
 import { $t } from '@/locale'
+import { isAnyPaying } from '@/modules/payment/usePayment'
 import { onCopy, readClipboard } from '@/platform/clipboard'
 import { openAbove } from '@/platform/pageAbove'
 import { tw } from '@/platform/toast'
@@ -41,6 +42,9 @@ async function offerCopiedGoods() {
     return
   await loopWaitIOSPrivacy()
   await awaitNetwork()
+  // Its result takes the place of the page in front.
+  while (isAnyPaying())
+    await sleep(300)
   if (topPage().includes('subPackages/pages/purchasingAgent/index'))
     return
 

@@ -2,7 +2,7 @@ import type { SiteRecord } from '@/domain/sites/site'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getUnifiedProductList } from '@/api/search'
 import { getVerticalProducts } from '@/api/templateSites'
-import { RequestError } from '@/request/error'
+import { RequestError, unsentError } from '@/request/error'
 import { pageBackground } from './config'
 import { normalizeCoupon } from './couponFace'
 import { loadTabs } from './homeGoods'
@@ -15,6 +15,8 @@ function answerTo(name = '') {
   if (name === 'slow')
     return new Promise<never>(() => {})
   if (name === 'offline')
+    return Promise.reject(unsentError())
+  if (name === 'down')
     return Promise.reject(new RequestError('offline'))
   return name === 'broken' ? Promise.reject(new Error(name)) : Promise.resolve({ list: name === 'empty' ? [] : [{ id: name }], totalPage: 2 })
 }
@@ -40,6 +42,7 @@ async function load(paths: string[], keywords: string[] = [], hasPages = true) {
 it.each([
   [['empty', 'broken', 'slow', '', 'a', 'b'], ['c'], 'a:a b:b', true],
   [['empty'], ['c', 'slow', 'd', 'broken'], '推荐:c,d', true],
+  [['down', 'down'], ['c'], '推荐:c', true],
   [['empty', ''], ['empty'], '', false],
   [['broken'], [], '', true],
 ])('the tabs %j with the keywords %j show "%s"', async (paths, keywords, shown, hasFailed) => {

@@ -1,6 +1,7 @@
 import type { TabEntry } from './config'
 import type { ListedProduct } from '@/domain/product/product'
 import type { SiteRecord } from '@/domain/sites/site'
+import type { RequestError } from '@/request/error'
 import { getUnifiedProductList } from '@/api/search'
 import { getHorizontalProducts, getVerticalProducts } from '@/api/templateSites'
 import { amountOf } from '@/domain/goods/amounts'
@@ -37,7 +38,7 @@ const goodsIn = (list: unknown, originSite: string) => recordsIn<ListedProduct>(
   template: { underNameTags: goods.template?.underNameTags?.filter(({ type, bgc }) => type || bgc).map(tag => tag.type ? { ...tag, bgc: undefined } : tag) },
 }))
 
-/** What came of several calls, and whether any failed. Without any answer for want of a network, it fails itself. */
+/** What came of several calls, and whether any failed. When the service answered none, it fails itself. */
 async function gather<Answer>(calls: Promise<Answer>[]) {
   const outcomes = await Promise.allSettled(calls)
   const answers = outcomes.flatMap(outcome => outcome.status === 'fulfilled' ? [outcome.value] : [])
@@ -74,7 +75,9 @@ const hasGoods = ({ first }: HomeTab) => first.list.length > 0
 
 /** The tabs that have goods. What fails or takes too long is left out; `hasFailed` tells it. */
 export async function loadTabs(site: SiteRecord): Promise<{ tabs: HomeTab[], hasFailed: boolean }> {
+  // A shop that is down or slow may still have its goods in the search.
   const { answers, hasFailed } = await gather(tabEntriesOf(site).map(entry => loadTab(entry, site.value)))
+    .catch((error: RequestError) => error.isUnsent ? Promise.reject(error) : { answers: [], hasFailed: true })
   if (answers.some(hasGoods))
     return { tabs: answers.filter(hasGoods), hasFailed }
   const fallback = await fallbackByKeywords(site)

@@ -33,6 +33,7 @@ export function useWatchForm() {
   const fields = reactive<WatchForm>({ keyword: '', classId: 0, classChildId: 0, className: '', lowPrice: '', highPrice: '' })
   const plan = ref<number>()
   const wrongPrice = ref<PriceField>()
+  let correctedAt = 0
 
   watch(() => saved?.data, (record) => {
     Object.assign(fields, record && formOf(record))
@@ -44,6 +45,7 @@ export function useWatchForm() {
     wrongPrice.value = correction && field
     if (correction) {
       fields[field] = correction.value
+      correctedAt = Date.now()
       tw($t(correction.reason))
     }
     return !correction
@@ -51,6 +53,9 @@ export function useWatchForm() {
 
   /** Tidies the form up, and tells the user what it lacks. */
   function check(): boolean {
+    // The tap that has just taken him from a price was meant for what he had typed.
+    if (Date.now() - correctedAt < 1000)
+      return false
     fields.keyword = keywordsOf(fields.keyword).join(',')
     const missing = missingIn(fields)
     if (missing)

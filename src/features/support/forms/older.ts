@@ -55,7 +55,7 @@ export const olderSalesForm: Form = (situation) => {
       questionDetail: asked,
       line: { sheetTitle: undefined, offered: undefined, ...asked },
       openBoxVideo: needed(boxAnswered),
-      packageTotalPrice: { placeholder: '（包含商品，运费等费用）请填写人民币', prompt: undefined, maxlength: undefined },
+      packageTotalPrice: { placeholder: '请填写人民币', prompt: '（包含商品，运费等费用）', maxlength: undefined },
     }),
     section: [
       ...['packageId', 'line', 'applyService', 'boxDamaged', 'openBoxVideo', 'boxDamagedImg', 'goodsDamagedImg', 'goodsDamagedId'] as const,

@@ -1,5 +1,4 @@
 import type { Ref } from 'vue'
-import { ensureLogin } from '@/composables/account/ensureAuth'
 import { useAction } from '@/composables/ui/action'
 import { $t } from '@/locale'
 import { switchQuickBuy } from '@/modules/quickBuySetup/switchQuickBuy'
@@ -9,7 +8,7 @@ import { tw } from '@/platform/toast'
 export function useQuickBuySwitch(setup: Ref<{ open: () => Promise<void> } | undefined>, isPickerOpen: Ref<boolean>, report: () => void) {
   const { run } = useAction()
 
-  return () => ensureLogin() && run(async () => {
+  return () => run(async () => {
     report()
     const outcome = await switchQuickBuy()
     if (!outcome)
