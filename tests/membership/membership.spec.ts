@@ -107,6 +107,20 @@ test('in the classic centre a reward lifts the level, lights a medal and unlocks
   await expect(group(page, '手动收货')).toBeInViewport()
 })
 
+test('the classic centre stands without the gifts of its level, and V6 reaches a customer service that knows of it', async ({ page, service }) => {
+  member(service, { isVipV2: false, grade: 6 })
+  service.faults.add({ path: /level\/info\/6/, code: 500, message: '稍后再试', times: 1 })
+  await page.goto(classic)
+  await told(page, '稍后再试')
+  await expect(group(page, '手动收货')).toBeVisible()
+  await page.getByRole('tab', { name: 'V7' }).tap()
+  await expect(button(page, 'V7可领')).toBeVisible()
+  await page.getByRole('tab', { name: 'V6' }).tap()
+  await button(page, '去联系').tap()
+  // The last part of the memo, behind an encoded "|".
+  await expect(page).toHaveURL(/chatlink.*7Cv3%/)
+})
+
 test('an order brings growth when it is paid, and more when its receipt is confirmed by hand', async ({ page, service }) => {
   const { user, growth } = member(service)
   const { price } = service.world.orders.make(user, 'shipped', { site: 'RAKUTEN' })

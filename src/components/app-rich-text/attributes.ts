@@ -8,7 +8,7 @@ const looks = new Set((
 const side = /^(?:margin|padding|border)-(?:top|right|bottom|left)(?:-(?:color|style|width))?$/
 
 /** Any other function may fetch: `url`, `image-set`, and whatever browsers learn next. */
-const harmlessCall = /^(?:rgba?|hsla?|calc|(?:-webkit-|repeating-)?(?:linear|radial)-gradient)\($/i
+const harmlessCall = /^(?:rgba?|hsla?|calc|var|(?:-webkit-|repeating-)?(?:linear|radial)-gradient)\($/i
 const isHarmlessValue = (value: string) => !value.includes('\\') && (value.match(/[^\s,(]+\(/g) ?? []).every(call => harmlessCall.test(call))
 
 /** What an inline style says of the look of its element, and no more: it covers nothing and fetches nothing. */

@@ -18,7 +18,7 @@ describe('hTML from outside', () => {
     ['a link', '见<a href="https://brisoma.example/?a=1&amp;b=2">详情</a>', '见[a href=https://brisoma.example/?a=1&b=2|详情]'],
     ['a link to a page', '<a href=" /pages/my/index ">我的</a>', '[a href=/pages/my/index|我的]'],
     ['an action', '<a style="color: #5B98F9" data-action="riskTips">【提示】</a>', '[a data-action=riskTips style=color:#5B98F9|【提示】]'],
-    ['a look', '<SPAN class=\'num\' style=\'display:inline-block;width:8px;background:#222;\'></SPAN>', '[span class=num style=display:inline-block;width:8px;background:#222|]'],
+    ['a look', '<SPAN class=\'num\' style=\'display:inline-block;width:8px;background:var(--dot);\'></SPAN>', '[span class=num style=display:inline-block;width:8px;background:var(--dot)|]'],
     ['an old look', '<font color=red>红</font><td align=center bgcolor="#eee">格</td>', '[font style=color:red|红][td style=background:#eee;text-align:center|格]'],
     ['a picture', '<img src="//img.brisoma.example/1.png" alt="a > b" title="x">', '[img alt=a > b src=https://img.brisoma.example/1.png|]'],
     ['the elements of other systems', '<block>一</block><text>二</text><o:p>三</o:p><button>四</button>', '[div|一][span|二]三四'],

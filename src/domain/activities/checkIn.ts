@@ -7,7 +7,7 @@ export interface CheckInReward {
   rewardNum: number
   couponDetail?: CouponRecord | null
   /** Empty for what lasts. */
-  expireTime?: string
+  expireTime?: string | null
   actionStatus?: 'VIEW' | 'USE' | 'USED' | 'EXPIRED'
 }
 
@@ -88,8 +88,8 @@ export function chooseOption(task: CheckInTask, chosen: string[], code: string):
 export const codesOf = (answer = '') => answer.split(',').filter(Boolean)
 
 /** Spins of the day are good until three minutes past midnight. */
-export const isForTodayOnly = ({ rewardTypeCode, expireTime = '' }: CheckInReward, now: number) =>
-  rewardTypeCode === 'DICE_CHANCE' && expireTime.startsWith(`${chinaDay(now + 86_400_000)} 00:03`)
+export const isForTodayOnly = ({ rewardTypeCode, expireTime }: CheckInReward, now: number) =>
+  rewardTypeCode === 'DICE_CHANCE' && Boolean(expireTime?.startsWith(`${chinaDay(now + 86_400_000)} 00:03`))
 
 /** What today's sign-in has brought, as far as the streak and the user's rewards tell. */
 export const signInFrom = ({ continuousSignDays, continuousRewards }: Streak, rewards: CheckInReward[], now: number): SignInResult => ({

@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest'
 import { chinaTime } from '@/utils/serviceTime'
 import { followOffset, nextCell, pathList, wheelAngle } from './board'
 import { DRAW_TIME, drawProgress, drawTarget, itemsInSight } from './carousel'
-import { calendarDays, chooseOption, isOutOfStep } from './checkIn'
+import { calendarDays, chooseOption, isForTodayOnly, isOutOfStep } from './checkIn'
 import { christmasSteps, circuit, lotterySteps, luckySteps } from './nineCells'
 import { christmasCell, christmasKind } from './prizes'
 
@@ -53,6 +53,10 @@ describe('the check-in game', () => {
 
   it('follows the piece only on short screens, and no further than the board goes', () => {
     expect([followOffset(1, 1624), followOffset(1, 1334), followOffset(10, 1334), followOffset(5, 1334)]).toEqual([0, 266, 0, 131])
+  })
+
+  it.each([['2026-01-02 00:03:00', true], ['2026-01-02 12:00:00', false], [null, false], [undefined, false]])('spins until %s are only for the first of January: %s', (expireTime, expected) => {
+    expect(isForTodayOnly({ rewardTypeCode: 'DICE_CHANCE', rewardNum: 1, expireTime }, chinaTime('2026-01-01 12:00:00'))).toBe(expected)
   })
 
   it.each([[{}, false], [{ beforeGridNo: 4 }, false], [{ beforeGridNo: 5 }, true], [{ monopolyActivityId: 8 }, true], [{ dicePoint: 7 }, true]])('a roll with %o is out of step: %s', (change, expected) => {

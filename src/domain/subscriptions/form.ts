@@ -3,7 +3,7 @@ export const modes = ['add', 'edit', 'renew', 'pay', 'again'] as const
 export type Mode = typeof modes[number]
 
 export interface WatchForm {
-  /** Separated by commas. */
+  /** Separated by commas or line breaks. */
   keyword: string
   /** 0 until one is chosen. */
   classId: number
@@ -30,7 +30,7 @@ export function isLocked(field: Field, mode: Mode, updateNum = 0): boolean {
   return isUsedUp || !openFields[mode].includes(field)
 }
 
-export const keywordsOf = (text: string) => text.split(/[,，]/).map(word => word.trim()).filter(Boolean)
+export const keywordsOf = (text: string) => text.split(/[,，\n]/).map(word => word.trim()).filter(Boolean)
 
 export type PriceField = 'lowPrice' | 'highPrice'
 

@@ -48,7 +48,7 @@ it.each<[PriceField, string, string, string | undefined]>([
   expect(correctPrice(field, { lowPrice, highPrice })?.value).toBe(value)
 })
 
-const form: WatchForm = { keyword: 'a，b,, c ', classId: 3, classChildId: 0, className: '', lowPrice: '', highPrice: '' }
+const form: WatchForm = { keyword: 'a，b,, c \nd', classId: 3, classChildId: 0, className: '', lowPrice: '', highPrice: '' }
 
 it.each<[Partial<WatchForm>, string | undefined]>([
   [{}, undefined],
@@ -61,7 +61,7 @@ it.each<[Partial<WatchForm>, string | undefined]>([
 })
 
 it('sends clean keywords, and nothing for what was left open', () => {
-  expect(watchOf(form)).toEqual({ keywords: ['a', 'b', 'c'], firstCateId: 3, secondCateId: null, subscribeStartPrice: null, subscribeEndPrice: null })
+  expect(watchOf(form)).toEqual({ keywords: ['a', 'b', 'c', 'd'], firstCateId: 3, secondCateId: null, subscribeStartPrice: null, subscribeEndPrice: null })
 })
 
 const few: PaySwitches = { cardPay: false, internationalAliPay: false, antomPay: false, jkoPay: true, aftee: true }

@@ -10,8 +10,8 @@ const buttons = ['toUse', 'used', 'useExpire'] as const
 
 export const isObtained = ({ status }: CouponRecord) => String(status ?? '') !== ''
 
-/** All that the gift pack says of a coupon. */
-export function describeCoupon(coupon: CouponRecord) {
+/** All that the gift pack says of a coupon. Without dates yet, its term counts from the day on which it is obtained. */
+export function describeCoupon(coupon: CouponRecord, hasDates = isObtained(coupon)) {
   const texts = $groupT('newcomerPack')
   const { status, startTime, endTime, minPrice, maxPrice, originSite, payType } = coupon
   const only = (name = '') => texts.only + name + texts.available
@@ -19,7 +19,7 @@ export function describeCoupon(coupon: CouponRecord) {
   const site = [texts.allSiteAvailable, only(sites[0])][sites.length] ?? texts.siteAvailable
   const threshold = Number(minPrice) > 0 ? texts.full + yen(minPrice) + texts.available : texts.noThreshold
   const span = startTime && endTime ? `${startTime}至${endTime}` : ''
-  const term = isObtained(coupon) ? span : termText(coupon, 'offered') || span
+  const term = hasDates ? span : termText(coupon, 'offered') || span
 
   const rules: [label: string, value: string | false | undefined][] = [
     [texts.validTime, term],
@@ -36,7 +36,7 @@ export function describeCoupon(coupon: CouponRecord) {
     unit: isPercentage(coupon) ? texts.couponFold : $t('common.JPY'),
     threshold,
     site,
-    validity: isObtained(coupon) && endTime ? timeText(endTime) + texts.expire : term,
+    validity: hasDates && endTime ? timeText(endTime) + texts.expire : term,
     button: texts[buttons[status ?? -1] ?? 'notObtained'],
     rules: rules.filter(([, value]) => value).map(([label, value]) => `${label}：${value}`),
   }

@@ -2,13 +2,12 @@ import type { Offer } from '../shared/offer'
 import type { Icon } from '@/components/app-icon/icons'
 import type { LevelGift, LevelInfo, VipInfo } from '@/domain/membership/membership'
 import type { TextKey } from '@/locale'
-import { serviceTransfer } from '@/composables/navigation/customerService'
+import { goService } from '@/composables/navigation/customerService'
 import { daysUntilBirthday } from '@/domain/membership/birthday'
 import { birthdayGiftsOf, couponCount, giftsOfKind, isClaimable } from '@/domain/membership/gifts'
 import { SERVICE_GRADE } from '@/domain/membership/levels'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { pointReport } from '@/tracking/pointReport'
 import { openBirthdayCard } from '../pages'
 
 export interface Tile { icon: Icon, title: string, figure?: string, offer: Offer }
@@ -47,15 +46,11 @@ export function exclusiveTiles({ member, level }: GiftScene): Tile[] {
   if (!gift)
     return planned
 
-  function contact() {
-    pointReport.pageReport('v3新客服页')
-    serviceTransfer(1)
-  }
   const face = gift.giftType === 'COUPON'
     ? { ...couponFace(gift), figure: '75' }
     : { icon: 'headset', title: $t('membershipLevel.exclusiveCustomerService'), figure: 'VIP' } as const
   const offer = reached && member.grade >= SERVICE_GRADE
-    ? { text: $t('membershipLevel.getInTouch'), action: contact }
+    ? { text: $t('membershipLevel.getInTouch'), action: () => goService('v3新客服页') }
     : { text: $t('membershipLevel.v6V7Exclusive') }
   return [{ ...face, offer }, ...planned]
 }

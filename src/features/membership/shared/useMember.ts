@@ -10,8 +10,11 @@ import { useApp } from '@/store/app'
 import { pointReport } from '@/tracking/pointReport'
 import { createLevelLoader } from './levelLoader'
 
-/** The member and the level on show, for both centres. Each visit loads them anew, and turns to the member's own level. */
-export function useMember(debugName: string) {
+/**
+ * The member and the level on show, for both centres. Each visit loads them anew, and turns to the member's own level.
+ * With `onLevelFailure` the page can be shown without the gifts of that level.
+ */
+export function useMember(debugName: string, onLevelFailure?: (error: unknown) => void) {
   const app = useApp()
   const from = useQuery('from', '会员中心')
   const lastGrade = app.userInfo.grade || 1
@@ -25,7 +28,9 @@ export function useMember(debugName: string) {
   const member = useLoad(async () => {
     const [vip] = await Promise.all([vipMemberInformation(), app.USERINFO()])
     const { grade, experience, integral, userLevelList } = vip
-    await load(userLevelList.find(level => level.grade === grade) ?? userLevelList[0])
+    const own = userLevelList.find(level => level.grade === grade) ?? userLevelList[0]
+    level.value ??= { ...own, vipTime: vip.vipTime, giftList: [] }
+    await load(own).catch(onLevelFailure)
     remember('userVipInfo', { grade, experience, integral, medal: vip.userLevelGradeMedalRecordList.length })
     return vip
   }, { immediate: false })

@@ -60,8 +60,8 @@ export function useCentre() {
     hasReported = true
   }
 
-  function showAnew() {
-    ticks.manage(false)
+  function showAnew(isManaging = false) {
+    ticks.manage(isManaging)
     list.value.reload().then(count)
   }
 
@@ -94,14 +94,14 @@ export function useCentre() {
     if (ids.length === 0 || !await ask($t('subscribe.cancelTitle'), $t('subscribe.cancleDialog')))
       return
     if (await loadAndTell(() => subscribeCancel(ids).then(() => $t('subscribe.cancelSubscribeSuccess')), $t('common.load')))
-      showAnew()
+      showAnew(ticks.isManaging)
   }
 
   async function deletePushes(ids: number[]) {
     if (ids.length === 0 || (ids.length > 1 && !await ask($t('appDialog.title'), $t('subscribe.confirmToDeleteThePushMessage'))))
       return
     if (await loadAndTell(() => delPushNews(ids).then(() => $t('subscribe.delSuccessMsg')), $t('common.load')))
-      showAnew()
+      showAnew(ticks.isManaging)
   }
 
   function removeTicked() {
