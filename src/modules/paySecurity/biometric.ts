@@ -15,9 +15,8 @@ export const currentUid = () => String(useApp().uid ?? '')
 // What the device can do. These questions never reject.
 
 export interface BioAvailability {
-  available: boolean
-  /** The phone has said so itself. */
-  isKnown: boolean
+  /** Absent when the phone doesn't tell. */
+  available?: boolean
   /** Not available because of too many failures. */
   locked: boolean
   biometryType: string
@@ -25,11 +24,11 @@ export interface BioAvailability {
 
 export async function getBioAvailability(): Promise<BioAvailability> {
   const result = BIO_PAY_READY ? await askSecureHardware('canAuthenticate', {}) : undefined
-  const available = result?.code === 200 && result.isAvailable === true
-  return { available, isKnown: result?.code === 200, locked: !available && isLockedOut(result), biometryType: result?.biometryType || 'NONE' }
+  const available = result?.code === 200 ? result.isAvailable === true : undefined
+  return { available, locked: !available && isLockedOut(result), biometryType: result?.biometryType || 'NONE' }
 }
 
-export const isSupported = async () => (await getBioAvailability()).available
+export const isSupported = async () => Boolean((await getBioAvailability()).available)
 
 export async function getBioLabel() {
   const { code, biometryType } = await askSecureHardware('canAuthenticate', {})

@@ -98,8 +98,8 @@ export function startVerification(opening: Opening<VerifyRequest, VerifyAnswer>)
   /** The prompt of iOS tells of a lockout by itself, and its "cancel" is also how the user leaves a failed try. */
   async function afterBioFailure(error: unknown) {
     if (!isIos()) {
-      const { available, isKnown, locked } = await getBioAvailability()
-      if (isLockoutError(error) || locked || (isKnown && !available))
+      const { available, locked } = await getBioAvailability()
+      if (isLockoutError(error) || locked || available === false)
         return tellLocked()
       if (error instanceof PaySecurityError && error.code === 'cancel' && !hasRetried)
         return switchToPwd()

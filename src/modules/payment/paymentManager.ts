@@ -64,7 +64,8 @@ export function toApiParams({ payType, card, payAuthorizationToken = '' }: Omit<
   return { payType, payChannel, ...noCard, ...card, ...payType === 'yue' && { payAuthorizationToken } }
 }
 
-const whilePaying = <Result>(work: () => Promise<Result>) => whileLoading(work, $t('order_confirm.orderPaying'))
+const whilePaying = <Result>(orderType: OrderType, work: () => Promise<Result>) =>
+  whileLoading(work, $t(orderType === 'recharge' ? 'user_payment.paying' : 'order_confirm.orderPaying'))
 
 /** One payment, once it is known which order it is for. */
 function paymentOf(context: PaymentContext, answer?: PayAnswer) {
@@ -76,7 +77,7 @@ function paymentOf(context: PaymentContext, answer?: PayAnswer) {
     ...facts,
     resultUrl,
     /** Nothing when nobody can tell. */
-    ask: () => whilePaying(() => ifTold(hasArrived(facts))),
+    ask: () => whilePaying(orderType, () => ifTold(hasArrived(facts))),
     end(status: PayOutcome['status'], message = $t(status === 'cancelled' ? 'common.cancelPay' : 'common.payFail'), error?: unknown) {
       return noteTry({ status, orderNo, orderType, payType, resultUrl, message, error })
     },
@@ -138,7 +139,7 @@ export const paymentManager = {
   pay(context: PaymentContext): Promise<PayOutcome> {
     // The user may leave the page before the answer comes, and find the order on another one.
     paymentOf(context).end('away')
-    return whilePaying(() => context.send(toApiParams(context)))
+    return whilePaying(context.orderType, () => context.send(toApiParams(context)))
       .then(answer => carryOn(context, answer ?? { payType: '' }))
       .catch(error => afterFailedCall(context, asRequestError(error)))
   },

@@ -11,6 +11,7 @@ import { preOrderRequestOf, quickBuyDisabled } from '@/domain/goods/purchase'
 import { noPhotos } from '@/domain/photoService/photoPick'
 import { getServiceAreaBySite } from '@/domain/photoService/photoPlan'
 import { $t } from '@/locale'
+import { ifTold } from '@/modules/payment/verification'
 import { presetChoice } from '@/modules/quickBuySetup/presets'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -136,9 +137,9 @@ export function useQuickCheckout({ site, options, savedNotes }: PurchaseHost, { 
     orderNo.value = number
   }
 
-  /** What the quote costs at this moment. If that has changed, the panel shows a new quote. */
+  /** What the quote costs at this moment, as far as the service tells. If that has changed, the panel shows a new quote. */
   async function reprice(before: Quote): Promise<number> {
-    const now = await withPrice(before, before)
+    const now = await ifTold(withPrice(before, before)) ?? before
     if (now.info.payFee !== before.info.payFee && quote.value === before)
       quote.value = shown.value = now
     return now.info.payFee

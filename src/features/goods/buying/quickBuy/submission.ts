@@ -17,7 +17,6 @@ import { $t } from '@/locale'
 import { useOrderNotice } from '@/modules/orderNotice/useOrderNotice'
 import { isStillAsked, readOrderAmounts, readUnpaidAmounts } from '@/modules/payment/amountInSight'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
-import { ifTold } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { isRequestError, mayBeDone } from '@/request/error'
@@ -138,7 +137,7 @@ export function useQuickSubmission(
       return
     if (!quote.photo)
       return tw($t('serviceDescription.selectServiceHint'))
-    if (!checkout.orderNo.value && !await isStillAsked(quote.info.payFee, async () => await ifTold(checkout.reprice(quote)) ?? quote.info.payFee))
+    if (!checkout.orderNo.value && !await isStillAsked(quote.info.payFee, () => checkout.reprice(quote)))
       return
     const terms = { amount: quote.info.payFee, scene: 'order' } as const
     const confirmed = await balancePay.confirmBeforeOrder(terms)
