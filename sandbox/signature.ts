@@ -6,12 +6,19 @@ import { Refusal } from './envelope'
 /** How far the clock of a phone may be off. */
 const tolerance = 5 * 60_000
 
-/** The text that the signature of a call has to fit, told from what has arrived. */
-function textOf({ method, url, headers, body }: FastifyRequest): string {
+/** A number is signed as such, which a form no longer shows: all that its values may have been. */
+const formsOf = (fields: object) => Object.entries(fields).reduce<object[]>((forms, [name, value]) => {
+  const meant = String(Number(value)) === value ? [Number(value), value] : [value]
+  return forms.flatMap(form => meant.map(one => ({ ...form, [name]: one })))
+}, [{}])
+
+/** The texts that the signature of a call may fit, told from what has arrived. */
+function textsOf({ method, url, headers, body }: FastifyRequest): string[] {
   const [path, query] = url.split(/\?(.*)/s)
   const parameters = Object.fromEntries(new URLSearchParams(query))
   const isEmpty = !body || body instanceof Buffer || Object.keys(body).length === 0
-  return [
+  const bodies = isEmpty ? [''] : headers['content-type']?.startsWith('application/x-www-form-urlencoded') ? formsOf(body) : [body]
+  return bodies.map(content => [
     method,
     path,
     headers['x-timestamp'],
@@ -20,8 +27,8 @@ function textOf({ method, url, headers, body }: FastifyRequest): string {
     'QUERY',
     ...Object.keys(parameters).sort().map(name => `${name}=${parameters[name]}`),
     'BODY',
-    isEmpty ? '' : JSON.stringify(body),
-  ].join('\n')
+    content && JSON.stringify(content),
+  ].join('\n'))
 }
 
 /** Refuses calls that aren't signed with the key, that are old, or that come a second time. */
@@ -33,9 +40,9 @@ export function signatureCheck(key: string) {
     // Files may come without one.
     if (!signature && request.body instanceof Buffer)
       return
-    const text = textOf(request)
-    if (signature !== createHmac('sha256', key).update(text).digest('hex'))
-      throw new Refusal(403, '签名错误', text)
+    const texts = textsOf(request)
+    if (!texts.some(text => signature === createHmac('sha256', key).update(text).digest('hex')))
+      throw new Refusal(403, '签名错误', texts)
     if (Math.abs(Date.now() - Number(time)) > tolerance)
       throw new Refusal(403, '请求已过期')
     if (seen.has(nonce))

@@ -35,7 +35,7 @@ export const categories: Routes = (server, world) => {
     ok(categoriesOf(world().products.search({ site: query.originSite }))))
 
   /** Here ZOZOTOWN counts its pages from 0. */
-  server.post<{ Body: { categoryOne: string, categoryTwo: string, pno: number } }>('/grabData/getCategoryGoodsJsoup', ({ body }) => {
+  server.post<{ Body: { categoryOne: number | string, categoryTwo: number | string, pno: number } }>('/grabData/getCategoryGoodsJsoup', ({ body }) => {
     const offers = world().products.search({ site: 'ZOZOTOWN', category: Number(body.categoryTwo || body.categoryOne) })
     const { list, totalPage } = pageOf(offers, { page: body.pno, limit: 60 }, 0)
     return ok({ count: totalPage, data: list.map(offer => listed(offer)) })

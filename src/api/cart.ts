@@ -29,7 +29,7 @@ export async function getCartListV2(query: { page: number, limit: number, origin
 /** `type` is "total"; without a site, all are counted. */
 export const getCartCountsV2 = (type: string, originSite = '') => get<{ count?: number }>('cart/count/v2', { type, originSite })
 export const changeCartNum = (id: number | string, number: number) => post('cart/num', { id, number }, undefined, true)
-export const cartDel = (ids: (number | string)[] | number | string) => post('cart/delete', { ids: [ids].flat().join() }, undefined, true)
+export const cartDel = (ids: (number | string)[] | number | string) => post('cart/delete', { ids: Array.isArray(ids) ? ids.join() : ids }, undefined, true)
 
 export interface ChosenPhotoService {
   id: number | string

@@ -49,7 +49,7 @@ export interface CollectedSeller {
 interface ListQuery { originSite: string, page: number, limit: number }
 
 export interface ProductToCollect<Id = string> {
-  id?: number | string
+  id: number | string
   collectProductId: Id
   originSite: string
   storeName: string

@@ -31,18 +31,10 @@ export interface FootprintQuery {
   originSite?: string
 }
 
-export interface NewFootprint {
-  footprintId: string
-  type: 0 | 1
-  name: string
-  picture: string
-  originSite: string
-  price?: number | string
-  convertPrice?: number | string
-  status?: string
-  currency?: string
-  itemType?: string
-}
+export type NewFootprint = Pick<Footprint, 'footprintId' | 'name' | 'picture' | 'originSite'> & (
+  | { type: 0, price: number | string, convertPrice: number | string, status: string, currency: string, itemType?: string }
+  | { type: 1 }
+)
 
 export const getUserFootprint = (query: FootprintQuery) =>
   get<{ list: Footprint[], total: number, totalPage: number }>('user/get/footprint', query, { noAuth: true })

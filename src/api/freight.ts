@@ -1,7 +1,7 @@
 // The forwarding services in Japan and Korea have hosts and answers of their own.
 
 async function ask<T>(options: Pick<UniApp.RequestOptions, 'url' | 'method' | 'data'>): Promise<T[]> {
-  const { data } = await uni.request(options)
+  const { data } = await uni.request({ ...options, timeout: 60_000 })
   const list = (data as { data?: T[] } | null)?.data
   if (!Array.isArray(list))
     throw new Error(`${options.url} has no answer`)

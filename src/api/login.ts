@@ -37,8 +37,8 @@ export interface SentCode {
   limitMsg?: string
 }
 
-export const regSendSmsCode = (phone: string) => get<SentCode>('phone/sendSmsCode', { phone }, { noAuth: true })
-export const sendEmailCodeV2 = (query: { email: string }) => get<SentCode>('email/getEmailCode', query, { noAuth: true })
+export const regSendSmsCode = (phone: string) => get<SentCode | null>('phone/sendSmsCode', { phone }, { noAuth: true })
+export const sendEmailCodeV2 = (query: { email: string }) => get<SentCode | null>('email/getEmailCode', query, { noAuth: true })
 
 // A wrong code is a failure.
 export const checkCodeSMS = (query: { phone: string, code: string }) => get('checkCodeSMS', query, { noAuth: true })

@@ -64,7 +64,7 @@ const markets: SiteExceptions<Market> = {
   },
   'SELFSTORE': {
     search: searches.getProductsSelfOperatedlist,
-    detail: ({ id, type = 'normal' }) => details.getProductDetail(id, type),
+    detail: ({ id, type }) => details.getProductDetail(id, type),
     addToCart: carts.postCartAdd,
     preOrder: preOrderApi,
   },

@@ -4,14 +4,15 @@ import { get, post } from '@/request'
 export interface ProductQuery {
   id: string
   /** "normal", or "video" for what Mercari sells by video. */
-  type?: string
+  type: string
   originSite: string
-  url?: string
-  itemType?: string
+  /** On Mercari, else empty. */
+  url: string
+  itemType: string
 }
 
 /** From the service's copy when it has one; `enableCache` false asks the site itself. Without a `detail` the site must be asked by its own call. */
-export const getProductDetailV2 = (query: ProductQuery & { enableCache?: boolean }) =>
+export const getProductDetailV2 = (query: ProductQuery & { enableCache: boolean }) =>
   get<{ fromCache: boolean, detail?: ProductDetail | ZozotownProduct }>('v2/products/detail', query, { noAuth: true })
 
 /** Has the service take a new copy. */

@@ -51,5 +51,5 @@ export const getSearchGoodsJsoup = async (query: GoodsQuery): Promise<GoodsPage>
   await post<GoodsPage | null>('grabData/getSearchGoodsJsoupV2', query, { noAuth: true }) ?? { list: [] }
 
 /** `count` is the number of pages. */
-export const getCategoryGoodsJsoup = (query: { categoryOne: string, categoryTwo: string, pno: number }) =>
+export const getCategoryGoodsJsoup = (query: { categoryOne: number | string, categoryTwo: number | string, pno: number }) =>
   post<{ count: number, data: ListedProduct[] }>('grabData/getCategoryGoodsJsoup', query, { noAuth: true })

@@ -47,10 +47,10 @@ export interface SellerPage {
 
 interface MercariSellerQuery {
   userId: string
-  status?: string
-  /** The `pagerId` of the last product shown. */
-  pageId?: string
-  page?: number
+  status: string
+  /** The `pagerId` of the last product shown; empty for the first page. */
+  pageId: string
+  page: number
   sort?: string
   order?: string
   keyword?: string

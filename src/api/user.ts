@@ -6,8 +6,7 @@ import { get, post, request } from '@/request'
 export const getUserInfo = () => get<UserInfo>('user')
 /** Whose login a token is. A refusal comes as an answer, and ends nobody's login. */
 export const getUserByToken = (token: string) => request.get<UserInfo>('user', undefined, { token, noAuth: true, noVerify: true })
-/** What is absent stays as it is. */
-export const userEdit = (profile: Partial<Pick<UserInfo, 'nickname' | 'avatar'>>) => post('user/edit', profile)
+export const userEdit = (profile: Record<'nickname' | 'avatar', string | undefined>) => post('user/edit', profile)
 /** Whether the user has yet to place a first order. */
 export const getIsNewHand = () => get<boolean>('user/firstOrder')
 

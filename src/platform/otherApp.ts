@@ -1,8 +1,8 @@
-/** The time in which an app's answer follows its user back to the client. */
-const answerTime = 2000
-
-/** What another app answers. It answers only who leaves it by its own button; who switches back by himself, and stays, finds it "silent". */
-export function askOtherApp<Answer>(asked: Promise<Answer>): Promise<Answer | 'silent'> {
+/**
+ * What another app answers. It answers only who leaves it by its own button; who switches back by himself, and stays, finds
+ * it "silent". Its answer may follow him by `answerTime`.
+ */
+export function askOtherApp<Answer>(asked: Promise<Answer>, answerTime = 2000): Promise<Answer | 'silent'> {
   let patience: ReturnType<typeof setTimeout> | undefined
   let onReturn = () => {}
   const onLeave = () => clearTimeout(patience)

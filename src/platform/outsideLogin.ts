@@ -26,7 +26,7 @@ const authorize = (options: UniNamespace.LoginOptions) => new Promise<UniNamespa
 
 /** WeChat is an app of its own. Apple and Google ask in a sheet over the client, which is still there for who left it to look up a code. */
 async function authorizeInWechat(options: Omit<UniNamespace.LoginOptions, 'provider'> = {}) {
-  const answer = await askOtherApp(authorize({ ...options, provider: 'weixin' }))
+  const answer = await askOtherApp(authorize({ ...options, provider: 'weixin' }), 10_000)
   if (answer === 'silent')
     throw new OutsideLoginError('consent')
   return answer

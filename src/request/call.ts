@@ -14,7 +14,7 @@ import { checkLogin } from './login'
 import { sharedState } from './sharedState'
 import { signatureHeaders } from './signature'
 import { sendFile } from './upload'
-import { asReceived, placed } from './wireData'
+import { asSigned, placed } from './wireData'
 
 interface Sent { url: string, method: Uppercase<Method>, header: Headers, data: RequestData }
 
@@ -31,9 +31,12 @@ function addressOf(path: string, { noBaseUrl, isAiBaseUrl }: RequestOptions): st
 const upload = ({ url, header: { 'content-type': _, ...header } }: Sent, options: RequestOptions['uploadOptions']) =>
   sendFile({ ...options, url, header })
 
-async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions): Promise<Answer> {
+/** Phones would wait for ten minutes. */
+const timeout = 60_000
+
+async function send(sent: Sent, { isUpload, uploadOptions }: RequestOptions, isForm: boolean): Promise<Answer> {
   try {
-    return await (isUpload ? upload(sent, uploadOptions) : uni.request(placed(sent)))
+    return await (isUpload ? upload(sent, uploadOptions) : uni.request({ ...placed(sent, isForm), timeout }))
   }
   catch {
     countFailure()
@@ -47,7 +50,7 @@ export async function baseRequest(path: string, name: Method, data?: RequestData
     throw new RequestError('login', '未登录')
   const method = name.toUpperCase() as Uppercase<Method>
   // As it is now: whoever asks may change it while the call waits.
-  const asked = options.isUpload ? {} : asReceived(data, method, isForm)
+  const asked = options.isUpload ? {} : asSigned(data, method)
   if (!options.beforeConsent)
     await loopWaitIOSPrivacy()
   if (!await bridgeNetwork())
@@ -58,5 +61,5 @@ export async function baseRequest(path: string, name: Method, data?: RequestData
   const sent = { url, method, header, data: asked }
   if (options.sign !== false)
     Object.assign(header, signatureHeaders({ ...sent, headers: header, signHeaders: options.signHeaders }))
-  return decide(await send(sent, options), { path, options, token: header[configs.TOKENNAME] ?? '' })
+  return decide(await send(sent, options, isForm), { path, options, token: header[configs.TOKENNAME] ?? '' })
 }

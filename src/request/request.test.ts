@@ -38,7 +38,7 @@ beforeEach(() => {
 })
 
 describe('the signature of a call', () => {
-  interface Case { method: Method, path: string, data?: RequestData, options?: RequestOptions, isForm?: boolean, sent: string, query?: string[], body?: string }
+  interface Case { method: Method, path: string, data?: RequestData, options?: RequestOptions, isForm?: boolean, sent: string, query?: string[], body?: string, travels?: string }
 
   it.each<[string, Case]>([
     ['a search with Chinese and reserved characters', {
@@ -56,21 +56,30 @@ describe('the signature of a call', () => {
       query: ['from=商城', 'new=', 'off=50%'],
       body: '{"z":{"note":"请“小心”\\n","none":null},"a":[1,{"b":true}]}',
     }],
-    ['a form', { method: 'post', path: 'cart/num', data: { id: 5, number: 2, note: undefined }, isForm: true, sent: 'cart/num', body: '{"id":"5","number":"2"}' }],
+    ['a form with numbers', {
+      method: 'post',
+      path: 'cart/num',
+      data: { id: 5, number: 2, mark: '7', note: undefined },
+      isForm: true,
+      sent: 'cart/num',
+      body: '{"id":5,"number":2,"mark":"7"}',
+      travels: '{"id":"5","number":"2","mark":"7"}',
+    }],
     ['a deletion', { method: 'delete', path: 'cart/list', data: { ids: [3, 5] }, sent: 'cart/list?ids=3%2C5', query: ['ids=3,5'] }],
     ['a call without data', { method: 'post', path: 'logout', data: { gone: undefined }, sent: 'logout' }],
     ['an upload', { method: 'post', path: 'upload/image', options: { isUpload: true, uploadOptions: { filePath: 'a.png', name: 'file' } }, sent: 'upload/image' }],
-  ])('%s covers what is sent', async (_, { method, path, data, options = {}, isForm, sent, query = [], body = '' }) => {
+  ])('%s covers what is sent', async (_, { method, path, data, options = {}, isForm, sent, query = [], body = '', travels = body || '{}' }) => {
     vi.spyOn(Math, 'random').mockReturnValue(0.5)
     await request[method](path, data, options, isForm)
-    const [{ url, header, data: sentData, ...more }] = (options.isUpload ? uploadFile : answer).mock.lastCall!
+    const [{ url, header, data: sentData, timeout, ...more }] = (options.isUpload ? uploadFile : answer).mock.lastCall!
     expect(url).toBe(`https://api.brisoma.example/api/front/${sent}`)
     if (options.isUpload) {
       expect(more).toMatchObject(options.uploadOptions!)
       expect(header).not.toHaveProperty('content-type')
     }
     else {
-      expect(JSON.stringify(sentData)).toBe(body || '{}')
+      expect(JSON.stringify(sentData)).toBe(travels)
+      expect(timeout).toBe(60_000)
     }
     const text = [method.toUpperCase(), `/api/front/${sent.split('?')[0]}`, '1700000000000', 'iiiiiiiiiiiiiiii', 'HEADERS', 'QUERY', ...query, 'BODY', body].join('\n')
     expect(header).toMatchObject({

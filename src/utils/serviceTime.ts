@@ -7,8 +7,8 @@ const ahead = (hours: number) => (text: string): number => {
   return Date.UTC(year, month - 1, day, hour - hours, minute, second)
 }
 
-/** The moment that the service means, in milliseconds; NaN for what is no time. All that it writes is China's, but for … */
-export const chinaTime = ahead(8)
+/** The moment that the service means, in milliseconds; NaN for what is no time. All that it writes is China's, unless a text names its zone, but for … */
+export const chinaTime = (text: string) => /T.*(?:Z|[+-]\d\d:\d\d)$/.test(text) ? Date.parse(text) : ahead(8)(text)
 
 /** … the ends of auctions. */
 export const japanTime = ahead(9)

@@ -30,6 +30,8 @@ for (const [mishap, fault, message] of [
 ] as const) {
   test(`registers by phone; when only ${mishap}, the next tap signs in`, async ({ page, service }) => {
     service.faults.add({ ...fault, times: 1 })
+    await page.addInitScript(() => localStorage.setItem('pushRegisterID', 'phone-1'))
+    const noticeCalls = callsOf(page, 'user/sn/collect')
     await page.goto('/#/pages/users/login/index?showTag=1')
     await button(page, '没有账号？前往注册').tap()
     await expect(page.getByText('邀请好友活动专用注册页')).toBeVisible()
@@ -42,6 +44,7 @@ for (const [mishap, fault, message] of [
     await button(page, '立即注册').tap()
     await expect(page).toHaveURL(registered)
     expect(service.world.users.byToken(await storedToken(page))?.info.phone).toBe('13600136000')
+    expect(noticeCalls).toHaveLength(1)
   })
 }
 

@@ -110,7 +110,7 @@ test('a blocked word offers its appeal, and touches no other list', async ({ pag
 
 test('who waits at the end gets the next page, however slow one site is', async ({ page, service }) => {
   for (let round = 1; round <= 24; round++)
-    service.world.products.offers.push(...service.world.products.search({ site: 'mercari', keyword: '手办' }).slice(0, 9).map(offer => ({ ...offer, number: offer.number + round * 120_000 })))
+    service.world.products.offers.push(...service.world.products.search({ site: 'mercari', keyword: '手办' }).slice(0, 9).map(offer => ({ ...offer, id: `${offer.id}-${round}`, number: offer.number + round * 120_000 })))
   service.faults.add({ path: 'yahoo/auctions/search', delay: 60_000 })
   await open(page, '手办')
   await expect(cards(page).first()).toBeVisible()

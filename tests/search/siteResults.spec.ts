@@ -44,7 +44,7 @@ for (const [site, pageSize, choose, fits] of sites) {
     // Enough for several pages of what the keyword and the filters leave.
     const originals = offersOn(service, site)
     for (let round = 1; round <= 24; round++)
-      service.world.products.offers.push(...originals.map(offer => ({ ...offer, title: `${offer.title} 再入荷${round}`, number: offer.number + round * 120_000 })))
+      service.world.products.offers.push(...originals.map(offer => ({ ...offer, id: `${offer.id}-${round}`, title: `${offer.title} 再入荷${round}`, number: offer.number + round * 120_000 })))
     const hasPriceFilter = site !== 'ANIMATE' && site !== 'BUNJANG'
     const bid = ({ auction, price }: Offer) => auction?.price ?? price
     const expected = titles(offersOn(service, site)

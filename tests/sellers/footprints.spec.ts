@@ -10,7 +10,7 @@ test('deleting across the end of a page leaves no gap, and a failed deletion del
   const { footprints, users: { list: [user] } } = service.world
   footprints.remove(user, footprints.of(user).map(({ id }) => id))
   for (let number = 40; number > 0; number--)
-    footprints.add(user, { footprintId: `m${number}`, type: 0, originSite: 'mercari', name: `No.${number}.`, picture: '', price: 1500, currency: 'JPY' })
+    footprints.add(user, { footprintId: `m${number}`, type: 0, originSite: 'mercari', name: `No.${number}.`, picture: '', price: 1500, convertPrice: 5, currency: 'JPY', status: 'ITEM_STATUS_ON_SALE' })
   const cards = page.locator('.visited')
   const remove = page.getByRole('button', { name: '删除' })
   await page.goto(address)

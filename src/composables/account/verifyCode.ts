@@ -34,12 +34,12 @@ export function useVerifyCode() {
   }
 
   /** Has a code sent by `send` and tells the user how that went: with `sent`, or with what the service says. */
-  async function requestCode(send: () => Promise<SentCode>, sent: string, waiting?: string) {
+  async function requestCode(send: () => Promise<SentCode | null>, sent: string, waiting?: string) {
     if (disabled.value || isSending)
       return
     isSending = true
     await loadAndTell(async () => {
-      const { expireTime, limitMsg } = await send()
+      const { expireTime, limitMsg } = await send() ?? {}
       sendCode(expireTime || undefined)
       return limitMsg || sent
     }, waiting)

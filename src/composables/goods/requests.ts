@@ -16,11 +16,10 @@ export function buildRequestParams({ id, site }: Wanted, type: string): ProductQ
 
 /** Asks for a product by its site's own call. */
 export function getGoodsDetailsOld({ id, site }: Wanted, type: string, orderNo = ''): Promise<GoodsRecord> {
-  if (isSameSite(site, 'MERCARI')) {
-    const { originSite: _, ...query } = buildRequestParams({ id, site }, type)
+  const { originSite: _, ...query } = buildRequestParams({ id, site }, type)
+  if (isSameSite(site, 'MERCARI'))
     return (useSetting().riskSwitch ? getExternalProductDetailV3 : getExternalProductDetailV2)(query)
-  }
   if (isSameSite(site, 'BUNJANG'))
     return getCustomMallProductDetail({ productId: id, originSite: site, orderNo })
-  return marketOf(site).detail({ id, type, originSite: site })
+  return marketOf(site).detail({ ...query, originSite: site })
 }

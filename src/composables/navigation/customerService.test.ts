@@ -53,7 +53,9 @@ describe('the customer service', () => {
   })
 })
 
-it('tickets are read at the host that shows them', () => {
-  goEchatPage(`${CHAT_WEB}/ticket/1`)
-  expect(Base64.base64decode(openedAddress().searchParams.get('url')!)).toBe(`${CHAT_TICKETS_WEB}/ticket/1`)
+it('tickets are read at the host that shows them, and their links reach the mall as plain Base64', () => {
+  goEchatPage(`${CHAT_WEB}/ticket/1?????~~~~~`)
+  const { search, searchParams } = openedAddress()
+  expect(Base64.base64decode(searchParams.get('url')!)).toBe(`${CHAT_TICKETS_WEB}/ticket/1?????~~~~~`)
+  expect(search).toMatch(/&url=\w+\/\S*%2B\w*=*$/)
 })

@@ -38,9 +38,12 @@ function memo(message?: string) {
   }, message)
 }
 
-/** A page of the chat service, within the page of the web mall that knows the user. */
+/**
+ * A page of the chat service, within the page of the web mall that knows the user. That reads the link's Base64 as it
+ * stands; only a "+" would arrive as a blank.
+ */
 const openChatPage = (link: string) =>
-  openWebview(openFunAddress(configs.HTTP_H5_URL, visitorFor(configs.HTTP_H5_URL), { url: Base64.base64encode(utf8(link)) }))
+  openWebview(`${openFunAddress(configs.HTTP_H5_URL, visitorFor(configs.HTTP_H5_URL))}&url=${Base64.base64encode(utf8(link)).replaceAll('+', '%2B')}`)
 
 async function askForChat(message?: string, card: object = {}): Promise<string | undefined> {
   const asked = { clientId: getStorageSync('Zorvik_client_id'), memo: memo(message), ...card }

@@ -40,7 +40,7 @@ export interface SiteRules {
 }
 
 const counts = () => true
-const byBarCode = ({ sku }: PurchaseItem) => ({ barCode: sku.barCode })
+const byBarCode = ({ sku }: PurchaseItem) => ({ barCode: sku.barCode || undefined })
 const isPrivateItem = ({ isMercariShops }: Goods) => !isMercariShops
 
 function photoFields({ photoSamplesServiceType, isUnpack, mark = '' }: PhotoChoice = {}): PhotoChoice {

@@ -56,7 +56,7 @@ const noteKinds: Partial<Record<string, SellerNote['kind']>> = { select: 'select
 /** A choice is answered by its name, ticks by their places. */
 function sellerNoteOf(question: SellerQuestion): SellerNote {
   const kind = noteKinds[question.type] ?? 'text'
-  return { ...question, kind, values: listOf(question.values).map(({ name }, place) => ({ name, value: kind === 'check' ? String(place + 1) : name })) }
+  return { ...question, kind, values: listOf(question.values).map((option, place) => ({ ...option, value: kind === 'check' ? String(place + 1) : option.name })) }
 }
 
 const rakuten: Reader = ({ productInfo: { isNew, is39Shop }, isCollect, additionalInfos }, { id, externalProductId, externalProductUrl }) => ({

@@ -10,7 +10,7 @@ export const inClient = (path: string) => `${path}${path.includes('?') ? '&' : '
  * The door of the web mall: it takes over who the user is, also that nobody is logged in, and goes on to what the
  * rest names. That is why empty values stay.
  */
-export function openFunAddress(host: string, { token, language }: Visitor, goal: Record<string, string | number>): string {
+export function openFunAddress(host: string, { token, language }: Visitor, goal: Record<string, string | number> = {}): string {
   const query = { setToken: token, setLang: language, ...goal }
   return `${host}/public/openFun?${Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')}`
 }

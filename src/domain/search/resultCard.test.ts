@@ -35,7 +35,8 @@ it.each<[ListedProduct, Partial<CardContext>, string[]]>([
   [{ discount: 20, originSite: 'PAYPAY' }, {}, ['8折']],
   [{ discount: 20, template }, { platform: 'AMAZON', isTemplateSite: true }, ['deal', '20', 'a', 'b', 'c']],
   [{ template, freight: true }, { platform: 'AMAZON', layout: 'triple' }, ['a', 'b']],
-  [{ template, conditionId: 0, productSource: 0 }, { platform: 'SELFSTORE', conditionOptions: getConditionOptions('SELFSTORE', short) }, ['<officialTagText>', '<conditionNewUnused>']],
+  [{ template, conditionId: '0', productSource: 0 }, { platform: 'SELFSTORE', conditionOptions: getConditionOptions('SELFSTORE', short) }, ['<officialTagText>', '<conditionNewUnused>']],
+  [{ template, conditionId: 0 }, { platform: 'SELFSTORE', conditionOptions: getConditionOptions('SELFSTORE', short) }, ['a', 'b', 'c']],
   [{ discount: 20, saleStatus: 'pre_sale' }, { platform: 'X', isTemplateSite: true, layout: 'quad' }, ['8折']],
   [{ discount: 20, saleStatus: 'ITEM_STATUS_TRADING' }, { platform: 'mercari', layout: 'quad' }, []],
 ])('the tags of %j in %j', (goods, context, texts) => {

@@ -129,7 +129,8 @@ function titleTagsOf(goods: ListedProduct, site: SiteCode, context: CardContext,
 
 /** The condition, else what the site itself has to say. */
 function tagsOf({ conditionId, template }: ListedProduct, site: SiteCode, { conditionOptions, layout }: CardContext): CardTag[] {
-  const condition = getConditionTagById(conditionId, conditionOptions)
+  // Sites say 0 where there is none; a grade of that number is the text.
+  const condition = conditionId ? getConditionTagById(conditionId, conditionOptions) : undefined
   if (condition) {
     const { label: text, tagsType: type, textColor, borderColor, letter } = condition
     return [site === 'HARDOFF' && letter ? { text, letter, textColor, borderColor } : { text, type, mixed: true, textColor, borderColor }]

@@ -1,16 +1,22 @@
-import { marketOf } from '@/api/markets'
 import { ensureAuth, ensureLogin } from '@/composables/account/ensureAuth'
+import { getGoodsDetailsOld } from '@/composables/goods/requests'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { slideIn } from '@/config/pages'
 import { buildGoodsDetailRedirect, recognizeTypedGoods } from '@/domain/links/goodsRedirect'
 import { findSiteByValue, isSameSite } from '@/domain/sites/siteList'
 import { notePage } from '@/platform/topPage'
+import { isRequestError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { useSearch } from '@/store/search'
 import { pointReport } from '@/tracking/pointReport'
+import { sleep } from '@/utils/sleep'
 
-const isSoldOn = (originSite: string, id: string) => whileLoading(() => marketOf(originSite).detail({ id, originSite }).then(() => true, () => false))
+/** Only a site that says no, or has to think about it, is taken to know no such product. */
+const isSoldOn = (site: string, id: string) => whileLoading(() => Promise.race([
+  getGoodsDetailsOld({ id, site }, 'normal').then(() => true, error => isRequestError(error, 'offline')),
+  sleep(3000).then(() => false),
+]))
 
 /** For the search pages: opens the product that a link or an id of the current site names. Tells whether it did, or the user has left meanwhile. */
 export async function checkGoodsIdRedirect(text: string): Promise<boolean> {

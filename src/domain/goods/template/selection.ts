@@ -11,8 +11,11 @@ export const isSelectable = (sku: Sku, isOnDemand = false) => Boolean(sku.barCod
 export const ownValuesOf = (sku: Sku | undefined, { skus }: Goods): Partial<SelectedSku> =>
   skus.length > 0 ? { barCode: sku?.barCode ?? '', otPrice: sku?.otPrice ?? 0 } : {}
 
-export const isOrderable = ({ specs }: Goods, { status, stock, barCode }: SelectedSku) =>
-  status !== 'coming_soon' && status !== 'sold_out' && (specs.length === 0 || (stock !== 0 && barCode !== ''))
+/** Where no variant has an id, the product's is enough. */
+const isNamed = ({ skus }: Goods, { barCode }: SelectedSku) => barCode !== '' || !skus.some(sku => sku.barCode)
+
+export const isOrderable = (goods: Goods, sku: SelectedSku) =>
+  sku.status !== 'coming_soon' && sku.status !== 'sold_out' && (goods.specs.length === 0 || (sku.stock !== 0 && isNamed(goods, sku)))
 
 /** The id by which a variant is loaded as a product of its own; empty when the record at hand tells all about it. */
 export function variantIdOf({ site }: Goods, { isRequested, barCode, productId }: Partial<Sku>): string {

@@ -38,15 +38,16 @@ describe('a product of a template site', () => {
     expect([choice.join(), selectableValues(goods, choice, sku).join()]).toEqual([chosen, offered])
   })
 
-  it.each<[ProductSku, string, boolean]>([
+  it.each<[Parameters<typeof cups>[0], string, boolean]>([
     [{}, 'common.addCar common.nowBuy', true],
-    [{ status: 'pre_sale' }, 'common.addCar goods_details.OrderGoods', true],
-    [{ status: 'coming_soon' }, 'goods_details.preSaleIsAboutToBegin', false],
-    [{ status: 'sold_out' }, 'goods_bargain_details.shopSellOutIng', false],
-    [{ isRequested: true, stock: 0 }, 'common.addCar common.nowBuy', false],
-    [{ isRequested: true, barCode: '' }, 'common.addCar common.nowBuy', false],
-  ])('with the variant %j offers %s', (blue, texts, isBuy) => {
-    const { goods, sku } = cups({ blue })
+    [{ blue: { status: 'pre_sale' } }, 'common.addCar goods_details.OrderGoods', true],
+    [{ blue: { status: 'coming_soon' } }, 'goods_details.preSaleIsAboutToBegin', false],
+    [{ blue: { status: 'sold_out' } }, 'goods_bargain_details.shopSellOutIng', false],
+    [{ blue: { isRequested: true, stock: 0 } }, 'common.addCar common.nowBuy', false],
+    [{ blue: { isRequested: true, barCode: '' } }, 'common.addCar common.nowBuy', false],
+    [{ blue: { barCode: undefined }, red: { barCode: undefined } }, 'common.addCar common.nowBuy', true],
+  ])('with the variants %j offers %s', (record, texts, isBuy) => {
+    const { goods, sku } = cups(record)
     const buttons = barButtons(goods, sku, { type: 'normal', isAuctionOver: true, saleWindow: 'open' })
     expect([buttons.map(({ text }) => text).join(' '), buttonTypeOf(goods, sku).isBuy]).toEqual([texts, isBuy])
   })

@@ -22,7 +22,7 @@ export function useCodes() {
   const { smsCountdown, requestCode, resetCode } = useVerifyCode()
   const { attempt } = useAttempt()
 
-  const request = (send: () => Promise<SentCode>, sent: string) => requestCode(send, sent, $t('reg.getSmsLoading'))
+  const request = (send: () => Promise<SentCode | null>, sent: string) => requestCode(send, sent, $t('reg.getSmsLoading'))
 
   return reactive({
     smsCountdown,

@@ -1,5 +1,6 @@
 import type { LoginAnswer } from '@/api/login'
 import type { Departure } from '@/domain/account/landing'
+import { pushDeviceID } from '@/composables/device/pushNotice'
 import { loadWithRetry } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
@@ -76,6 +77,7 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     // The login holds whether or not the record comes, and the code that proved the user is used up.
     const record = loadWithRetry(async () => app.token === answer.token && app.USERINFO())
     await Promise.race([record, sleep(longestWaitForRecord)])
+    pushDeviceID()
     onSignedIn?.(answer)
   }
 

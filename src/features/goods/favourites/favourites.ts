@@ -16,7 +16,7 @@ export interface Collectable {
   /** What it tells the user's entry by; absent when the product's record tells that as `isCollect`. */
   statusId?: string
   isCollect?: boolean
-  product: ProductToCollect & { convertPrice: number, otPrice: number }
+  product: Omit<ProductToCollect, 'id'> & { convertPrice: number, otPrice: number }
   seller: Omit<CollectedSeller, 'id' | 'originSite'>
 }
 

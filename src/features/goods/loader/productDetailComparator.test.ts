@@ -17,7 +17,7 @@ vi.mock('@/platform/toast')
 const priced = (price: number, more = {}): ProductDetail => ({ productInfo: { price }, ...more })
 const gone = new RequestError('refused', '商品已下架')
 const blocked = { code: 500, message: 'hideContactBtn |禁运商品', errorCode: 'PRODUCT_CANNOT_VIEW', data: null }
-const query = { id: 'm1', originSite: 'MERCARI' }
+const query = { id: 'm1', type: 'normal', originSite: 'MERCARI', url: '', itemType: 'mercari' }
 
 beforeEach(() => {
   vi.resetAllMocks()

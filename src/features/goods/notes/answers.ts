@@ -22,6 +22,6 @@ export const processFormData = (notes: SellerNote[], answers: Answer[]): SellerA
   const answer = answers[place] ?? []
   if (kind !== 'select')
     return { ...note, values: answer.join(',') }
-  const option = note.values.find(({ value }) => value === answer[0])
-  return { ...note, values: option ? [{ name: option.name }] : '' }
+  const [chosen] = note.values.filter(({ value }) => value === answer[0]).map(({ value: _, ...option }) => option)
+  return { ...note, values: chosen ? [chosen] : '' }
 })

@@ -6,6 +6,7 @@ import { getRakutenSellerNotes, setRakutenSellerNotes } from '@/api/products'
 import { confirm } from '@/composables/ui/dialogs'
 import { $t } from '@/locale'
 import { useApp } from '@/store/app'
+import { sleep } from '@/utils/sleep'
 import { countAnswered, lacksRequired, processFormData, readAnswers } from './answers'
 
 /** What a Rakuten shop asks with the order, and what the user has answered for the chosen variant. */
@@ -60,7 +61,7 @@ export function useSellerNotes(goods: () => Goods | undefined, sku: () => Select
   }
 
   async function ensureAnswered(): Promise<boolean> {
-    await loading
+    await Promise.race([loading, sleep(3000)])
     while (lacksRequired(notes.value, answers.value)) {
       const prompt = { title: $t('common.tips'), text: $t('goods_details.rakutenNoNotePromp'), confirmText: $t('rakuten.pleaseLeaveANote') }
       if (!await confirm(prompt) || !await open())

@@ -4,7 +4,7 @@ import type { SearchedSite } from '@/api/sites'
 import type { ListedProduct } from '@/domain/product/product'
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import { sensitiveWordFeedback } from '@/modules/goodsList/fetchGoodsData'
-import { goodsKeyOf, useGoodsPages } from '@/modules/goodsList/goodsPages'
+import { useGoodsPages } from '@/modules/goodsList/goodsPages'
 import { sleep } from '@/utils/sleep'
 import { askSite } from './askSite'
 import { startBatch } from './batch'
@@ -46,7 +46,7 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
     if (page === 0)
       onFirstPage(items.length)
     return { list: items, hasMore }
-  }, { firstPage: 0, limit: 40, key: goods => `${goods.originSite} ${goodsKeyOf(goods)}` })
+  }, { firstPage: 0, limit: 40 })
 
   // Old goods would stand among the new ones while those trickle in.
   list.refresh = async () => {

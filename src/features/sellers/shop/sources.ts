@@ -72,6 +72,9 @@ const fromStore = (product: ListedProduct, id: unknown): ShopGoods => ({
   isSoldOut: isSoldOut(product),
 })
 
+/** What these shops are asked for when nothing is looked for. */
+const unsearched = { keyword: '', toTranslate: 0, salesOrder: '', priceOrder: '', priceMin: '', priceMax: '' }
+
 type Source = (query: ShopQuery) => Promise<ShopPage>
 
 const mercari: Source = async ({ id, site, page, cursor = '', search }) =>
@@ -104,14 +107,14 @@ const sources: SiteExceptions<Source> = {
   },
 
   'RAKUTEN': async ({ id, page }) => {
-    const { list, totalPage, object } = await api.getRakutenSearchShop({ sid: id, page, limit: 45, toTranslate: 0 })
+    const { list, totalPage, object } = await api.getRakutenSearchShop({ ...unsearched, sid: id, page, limit: 45, sort: '', order: '', status: '' })
     return { list: (list ?? []).map(product => fromStore(product, product.externalId)), hasMore: page < Number(totalPage), seller: object ?? {} }
   },
 
   'SELFSTORE': async ({ id, site, page, storeParams = {} }) => {
     const chosen = Object.fromEntries(Object.entries(storeParams).filter(([, value]) => value !== ''))
     const [{ list, totalPage }, merchant] = await Promise.all([
-      getProductsSelfOperatedlist({ ...chosen, merchantId: id, originSite: site, productSource: 1, toTranslate: 0, page, limit: 40 }),
+      getProductsSelfOperatedlist({ ...unsearched, ...chosen, merchantId: id, originSite: site, productSource: 1, page, limit: 40 }),
       page === 1 ? api.getMerchantInfo(id) : undefined,
     ])
     return {

@@ -77,7 +77,7 @@ const SITE_CONFIG: SiteExceptions<SiteConfig> = {
     startPage: 0,
     portions: [8, 15],
     async fetch({ top, child }, { page }) {
-      const { count, data } = await api.getCategoryGoodsJsoup({ categoryOne: String(top?.linkedId ?? ''), categoryTwo: String(child?.linkedId ?? ''), pno: page })
+      const { count, data } = await api.getCategoryGoodsJsoup({ categoryOne: top?.linkedId ?? '', categoryTwo: child?.linkedId ?? '', pno: page })
       return { list: data, hasNext: page < count }
     },
   },
