@@ -118,12 +118,8 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
       if (context.payType !== 'yue')
         return end('failed', answer.message)
     // What the balance pays takes no further step, so it may be paid all the same: falls through
-    case 'direct': {
-      const arrived = (answer.payType === 'yue' && answer.status !== false) || await ask()
-      if (arrived)
-        return end('paid')
-      return end(arrived === false && answer.status === false ? 'failed' : 'unknown')
-    }
+    case 'direct':
+      return end((answer.payType === 'yue' && answer.status !== false) || await ask() ? 'paid' : 'unknown')
     case 'url':
       if (context.card?.cardPayToken)
         safeSetStorageSync('cardPayData', { cardPayToken: context.card.cardPayToken, orderNo, cardPayHtmlKey: step.url })
@@ -143,9 +139,8 @@ export const paymentManager = {
   pay(context: PaymentContext): Promise<PayOutcome> {
     // The user may leave the page before the answer comes, and find the order on another one.
     paymentOf(context).end('away')
-    return whilePaying(context.orderType, () => context.send(toApiParams(context))).then(
-      answer => carryOn(context, answer ?? { payType: '' }),
-      error => afterFailedCall(context, asRequestError(error)),
-    )
+    return whilePaying(context.orderType, () => context.send(toApiParams(context)))
+      .then(answer => carryOn(context, answer ?? { payType: '' }))
+      .catch(error => afterFailedCall(context, asRequestError(error)))
   },
 }

@@ -125,6 +125,13 @@ it('a page hears once that its order was paid on another one, and nothing of wha
   expect([lookBack(), lookBack(), onResult.mock.calls]).toEqual([true, false, [[true]]])
 })
 
+it('who has been led to the result of a payment once isn\'t led there from the next page', async () => {
+  const { orderNo, tap, payment } = openPage('unionpay')
+  await tap()
+  expect(payment.lookBack()).toBe(true)
+  expect(effectScope().run(() => usePayment({ orderNo: () => orderNo }))!.lookBack()).toBe(false)
+})
+
 it('no provider opens for who has gone back meanwhile', async () => {
   const { tap, page, opened } = openPage('paypal')
   const outcome = tap()

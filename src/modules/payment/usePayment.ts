@@ -10,7 +10,7 @@ import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
 import { useApp } from '@/store/app'
 import { addQuery } from '@/utils/address'
-import { isOpen, newestTry } from './known'
+import { isOpen, newestTry, noteTry } from './known'
 import { paymentManager } from './paymentManager'
 
 const { SUCCESS: paid, CANCELLED: cancelled, FAILED: failed, UNKNOWN: unknown } = PayStatus
@@ -107,6 +107,8 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
     }
     if (!asksAfterPaypal && newest.payType === 'paypal')
       return false
+    // Once he has been asked, the service is: the result page may not learn it either.
+    heard = noteTry({ ...newest, status: 'unknown' })
     askWhetherPaid(newest)
     return true
   }

@@ -84,7 +84,12 @@ export function falseIfRefused(error: unknown) {
 
 /** Whether the money of a payment that has been begun is there: by the order's record, else by the provider. Rejects when nobody can tell. */
 export async function hasArrived({ orderNo, orderType, ...tried }: Partial<Payment> & Pick<Payment, 'orderNo' | 'orderType'>, fetchRecord = fetchOrderDetail): Promise<boolean> {
-  const order = await fetchRecord(orderNo, orderType)
+  const order = await fetchRecord(orderNo, orderType).catch((error): PaidOrder => {
+    // Some have a record only once they are paid. But the balance has no other witness.
+    if (!isRequestError(error, 'refused') || !isVerifiable(tried.payType ?? ''))
+      throw error
+    return {}
+  })
   // The number of a bid may be due once more, and its record tells of what was paid before.
   if (orderType !== 'yahoo_auctions' && isPaid(order, orderType))
     return true
