@@ -14,7 +14,7 @@ import * as searches from './search'
 export interface Market {
   search: (query: GoodsQuery) => Promise<GoodsPage>
   /** Asks the site by its own call, when the service has no common record of the product. */
-  detail: (query: ProductQuery) => Promise<ProductDetail | ZozotownProduct>
+  detail: (query: ProductQuery & { orderNo: string }) => Promise<ProductDetail | ZozotownProduct>
   addToCart?: (request: CartRequest) => Promise<InCart>
   preOrder?: (request: PreOrderRequest) => Promise<PreOrder>
 }
@@ -23,7 +23,7 @@ export interface Market {
 const markets: SiteExceptions<Market> = {
   'MERCARI': {
     search: searches.getProductslist,
-    detail: details.getExternalProductDetailV3,
+    detail: ({ id, type, url, itemType }) => details.getExternalProductDetailV3({ id, type, url, itemType }),
     addToCart: carts.externalProductPostCartAdd,
     preOrder: mercariPreOrderApi,
   },
@@ -76,7 +76,7 @@ const markets: SiteExceptions<Market> = {
   },
   'BUNJANG': {
     search: searches.getCustomMallDataList,
-    detail: ({ id, originSite }) => details.getCustomMallProductDetail({ productId: id, originSite }),
+    detail: ({ id, originSite, orderNo }) => details.getCustomMallProductDetail({ productId: id, originSite, orderNo }),
     addToCart: carts.customMallAddToCart,
     preOrder: carts.customMallPreOrder,
   },

@@ -25,7 +25,7 @@ export const setSignIntegral = () => get<{ integral: number }>('user/sign/integr
 
 // All points.
 
-export interface PointsSummary { integral?: number, sumIntegral?: number, deductionIntegral?: number, frozenIntegral?: number }
+interface PointsSummary { integral?: number, sumIntegral?: number, deductionIntegral?: number, frozenIntegral?: number }
 /** `type` 1 was earned, any other spent. */
 export interface PointsRecord { title: string, updateTime: string, type: number, integral: number }
 

@@ -35,8 +35,8 @@ export const getGoodDetailsJsoup = (path: string) => get<ZozotownProduct>('grabD
 export const getProductDetail = (id: number | string, type: string) =>
   get<ProductDetail>(`product/detail/${encodeURIComponent(id)}`, { type }, { noAuth: true })
 
-/** `orderNo` when the product is looked at from an order. */
-export const getCustomMallProductDetail = (query: { productId: string, originSite: string, orderNo?: string }) =>
+/** `orderNo` is empty, unless the product is looked at from an order. */
+export const getCustomMallProductDetail = (query: { productId: string, originSite: string, orderNo: string }) =>
   get<ProductDetail>('custom-mall/product', query, { noAuth: true })
 
 export const getUnifiedProductDetail = (query: { productId: string, originSite: string }) =>

@@ -2,7 +2,7 @@ import type { ProductQuery } from '@/api/productDetails'
 import type { Wanted } from '@/domain/goods/goods'
 import type { GoodsRecord } from '@/domain/goods/read'
 import { marketOf } from '@/api/markets'
-import { getCustomMallProductDetail, getExternalProductDetailV2, getExternalProductDetailV3 } from '@/api/productDetails'
+import { getExternalProductDetailV2 } from '@/api/productDetails'
 import { isMercariShopsId, mercariAddress } from '@/domain/links/marketLink'
 import { isSameSite, normalizeSiteValue } from '@/domain/sites/siteList'
 import { siteTraits } from '@/domain/sites/traits'
@@ -17,9 +17,7 @@ export function buildRequestParams({ id, site }: Wanted, type: string): ProductQ
 /** Asks for a product by its site's own call. */
 export function getGoodsDetailsOld({ id, site }: Wanted, type: string, orderNo = ''): Promise<GoodsRecord> {
   const { originSite: _, ...query } = buildRequestParams({ id, site }, type)
-  if (isSameSite(site, 'MERCARI'))
-    return (useSetting().riskSwitch ? getExternalProductDetailV3 : getExternalProductDetailV2)(query)
-  if (isSameSite(site, 'BUNJANG'))
-    return getCustomMallProductDetail({ productId: id, originSite: site, orderNo })
-  return marketOf(site).detail({ ...query, originSite: site })
+  if (isSameSite(site, 'MERCARI') && !useSetting().riskSwitch)
+    return getExternalProductDetailV2(query)
+  return marketOf(site).detail({ ...query, originSite: site, orderNo })
 }

@@ -96,8 +96,8 @@ function pricesOf(goods: ListedProduct, site: SiteCode, { layout, hidesYuan, ori
   return formatPrice(price) ? [{ amount: formatPrice(price), unit, yuan: yuan(convertPrice) }] : []
 }
 
-function bidsOf({ auctionsPrice, offer, rest }: ListedProduct, textOf: TextOf): string {
-  if (!isPrice(auctionsPrice))
+function bidsOf({ auctionsPrice, offer, rest }: ListedProduct, { origin }: CardContext, textOf: TextOf): string {
+  if (!isPrice(auctionsPrice) && origin !== 'category')
     return ''
   const bids = `${textOf('yahooDaily.offer')} ${offer ?? 0}${textOf('common.secondRate')}`
   return rest ? `${bids} · ${textOf('common.remain')} ${rest}` : bids
@@ -180,7 +180,7 @@ export function resultCardOf(goods: ListedProduct, context: CardContext, textOf:
     titleTags: isQuad ? [] : titleTags,
     prices: pricesOf(goods, site, context, textOf),
     /** How an auction stands, below the prices. */
-    note: site === 'YAHOO-AUCTIONS' ? bidsOf(goods, textOf) : layout === 'list' ? auction : '',
+    note: site === 'YAHOO-AUCTIONS' ? bidsOf(goods, context, textOf) : layout === 'list' ? auction : '',
     tags: isQuad ? [] : tagsOf(goods, site, context),
   }
 }
