@@ -1,4 +1,5 @@
-import { expect, it, onTestFinished, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { retryAll } from '@/composables/loading/retry'
 import { unsentError } from '@/request/error'
 import { errorReport } from '@/tracking/records'
 import { firstPictureTeller, inOrder } from './steps'
@@ -33,15 +34,10 @@ it('takes each step in its turn, the late ones after the first picture, whicheve
 })
 
 it('a step that lacked a network is done when there is one', async () => {
-  let networkType = 'none'
-  vi.stubGlobal('uni', { ...uni, getNetworkType: async () => ({ networkType }) })
-  vi.useFakeTimers()
-  onTestFinished(() => void vi.useRealTimers())
-  const tell = vi.fn(async () => networkType === 'none' && Promise.reject(unsentError()))
+  const tell = vi.fn(async () => {}).mockRejectedValueOnce(unsentError())
   inOrder([tell])()
-  await vi.advanceTimersByTimeAsync(60_000)
+  await new Promise(done => setTimeout(done))
   expect(tell).toHaveBeenCalledOnce()
-  networkType = 'wifi'
-  await vi.advanceTimersByTimeAsync(60_000)
+  retryAll()
   expect(tell).toHaveBeenCalledTimes(2)
 })

@@ -1,5 +1,5 @@
 import type * as Later from './later'
-import { awaitNetwork } from '@/platform/waits'
+import { loadWithRetry } from '@/composables/loading/retry'
 import { isRequestError } from '@/request/error'
 import { errorReport } from '@/tracking/records'
 import { sleep } from '@/utils/sleep'
@@ -24,9 +24,9 @@ async function attempt<Options>(step: Step<Options>, options: Options): Promise<
     await work(options)
   }
   catch (error) {
-    // Nothing has happened yet.
+    // Nothing has happened yet, so it is done again.
     if (isRequestError(error) && error.isUnsent)
-      return awaitNetwork().then(() => attempt(step, options))
+      throw error
     errorReport(error, `at App ${typeof step === 'function' ? step.name : step}`, 'step')
   }
 }
@@ -36,4 +36,4 @@ async function attempt<Options>(step: Step<Options>, options: Options): Promise<
  * lacked a network is done again when there is one.
  */
 export const inOrder = <Options = void>(steps: Step<Options>[]) => (options: Options) =>
-  steps.forEach(step => attempt(step, options))
+  steps.forEach(step => loadWithRetry(() => attempt(step, options)))

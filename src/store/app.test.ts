@@ -1,5 +1,6 @@
 import type { UserInfo } from '@/domain/account/user'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { newGuide } from '@/api/guide'
 import { getUserQuickBuyConfig } from '@/api/quickBuy'
 import { getUserInfo } from '@/api/user'
 import { getStorageSync, safeSetStorageSync } from '@/config/storage'
@@ -7,10 +8,12 @@ import { logReport } from '@/tracking/records/reports'
 import { restart } from '../../tests/stores'
 import { useApp } from './app'
 import { useBrowseTask } from './browseTask'
+import { useGuide } from './guide'
 import { useQuickBuy } from './quickBuy'
 import { useVipTasks } from './vipTasks'
 
 vi.mock('@/api/user')
+vi.mock('@/api/guide')
 vi.mock('@/api/quickBuy')
 
 const sites = [{ value: 'mercari' }, { value: 'RAKUMA' }, { value: 'BUNJANG' }]
@@ -55,13 +58,16 @@ it('what a user asked for doesn\'t reach who comes after them', async () => {
   const config = (eligible: boolean) => ({ enabled: true, configured: true, eligible })
   vi.mocked(getUserInfo).mockResolvedValue(user({ nickname: '小岚' }))
   vi.mocked(getUserQuickBuyConfig).mockResolvedValueOnce(config(true)).mockResolvedValueOnce(config(false))
+  vi.mocked(newGuide).mockResolvedValue({ 2: false })
   useApp().UPDATE_LOGIN('abc')
   const record = useApp().USERINFO()
   const quickBuy = useQuickBuy().getConfig()
+  const guides = useGuide().getAllGuideConfig()
   useApp().LOGOUT()
   useApp().UPDATE_LOGIN('def')
-  await Promise.all([record, quickBuy])
+  await Promise.all([record, quickBuy, guides])
   expect(useApp().userInfo).toEqual({})
+  expect(useGuide().guideConfig.search.completed).toBe(true)
   expect(useQuickBuy().loaded).toBe(false)
   expect(await useQuickBuy().getConfig()).toEqual(config(false))
 })

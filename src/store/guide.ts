@@ -10,16 +10,17 @@ export const useGuide = defineStore('guide', {
 
   actions: {
     async getAllGuideConfig() {
-      if (!useApp().isLogin)
+      const { isLogin, token } = useApp()
+      const answer = isLogin && await newGuide()
+      if (!answer || useApp().token !== token)
         return
-      const answer = await newGuide()
       // The service may send the guides themselves; a page that it leaves out has none to show.
       if (isGuideConfig(answer)) {
         for (const [page, guide] of Object.entries({ ...startGuides(), ...answer }) as [GuidePage, GuidePageConfig][])
           this.guideConfig[page] = withMeasured(guide, this.guideConfig[page])
         return
       }
-      for (const [id, completed] of Object.entries(answer ?? {})) {
+      for (const [id, completed] of Object.entries(answer)) {
         const page = guidePages[id]
         const guide = page && this.guideConfig[page]
         // What its page has measured stays, and so does the step of a guide that is under way.

@@ -1,6 +1,7 @@
 import type { WatchSource } from 'vue'
 import type { RequestError } from '@/request/error'
 import { getCurrentInstance, onBeforeMount, onScopeDispose, reactive, watch } from 'vue'
+import { useIsHere } from '@/composables/ui/isHere'
 import { asRequestError, isRequestError, showError } from '@/request/error'
 import { onServiceBack, retryAll } from './retry'
 
@@ -27,7 +28,7 @@ interface Options {
 /** The data of a screen, with its state and its retry: `const order = useLoad(() => getOrderDetail(id.value))`. */
 export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, watch: source, silent = false }: Options = {}): Load<Data> {
   let newest: Promise<boolean> | undefined
-  let isGone = false
+  const isHere = useIsHere()
   const load = reactive({
     data: undefined as unknown,
     state: 'loading' as Load<Data>['state'],
@@ -51,7 +52,7 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
   }
 
   function ask(): Promise<boolean> {
-    if (isGone)
+    if (!isHere())
       return Promise.resolve(false)
     // Who waits for a load that was overtaken gets the outcome of the newer one.
     const own: Promise<boolean> = new Promise<Data>(resolve => resolve(fetch())).then(
@@ -92,9 +93,6 @@ export function useLoad<Data>(fetch: () => Promise<Data>, { immediate = true, wa
     start()
   // The failure stays known meanwhile, and isn't told again.
   onServiceBack(() => isRequestError(load.error, 'offline') && ask())
-  onScopeDispose(() => {
-    isGone = true
-    newest = undefined
-  })
+  onScopeDispose(() => newest = undefined)
   return load as Load<Data>
 }

@@ -1,5 +1,6 @@
 import type { PagedList } from './paging'
 import { onScopeDispose, ref, watch } from 'vue'
+import { useIsHere } from '@/composables/ui/isHere'
 import { sleep } from '@/utils/sleep'
 
 // What loads without the user's asking is retried until it comes: one load at a time and ever more slowly, so that a
@@ -53,12 +54,9 @@ export async function loadWithRetry(task: Task) {
 
 /** The same for a widget, for as long as it is there. */
 export function useRetry(task: Task) {
-  let isGone = false
-  const own = () => task().catch(error => isGone || Promise.reject(error))
-  onScopeDispose(() => {
-    isGone = true
-    failed.delete(own)
-  })
+  const isHere = useIsHere()
+  const own = () => task().catch(error => isHere() && Promise.reject(error))
+  onScopeDispose(() => failed.delete(own))
   return () => loadWithRetry(own)
 }
 

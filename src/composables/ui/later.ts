@@ -1,21 +1,19 @@
 import { onScopeDispose } from 'vue'
+import { useIsHere } from './isHere'
 
 /** One thing to do after a while. The next takes the place of the last, and nothing is done any more once the component has gone. */
 export function useLater() {
   let timer: ReturnType<typeof setTimeout> | undefined
-  let isGone = false
+  const isHere = useIsHere()
 
   const stop = () => clearTimeout(timer)
 
   function later(action: () => unknown, delay: number) {
     stop()
-    if (!isGone)
+    if (isHere())
       timer = setTimeout(action, delay)
   }
 
-  onScopeDispose(() => {
-    isGone = true
-    stop()
-  })
+  onScopeDispose(stop)
   return { later, stop }
 }

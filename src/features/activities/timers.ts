@@ -1,4 +1,5 @@
-import { onScopeDispose, watch } from 'vue'
+import { watch } from 'vue'
+import { useIsHere } from '@/composables/ui/isHere'
 import { useIsInFront, whileInFront } from '@/composables/ui/now'
 import { nextFrame } from '@/platform/frames'
 import { preciseNow } from '@/platform/preciseNow'
@@ -22,15 +23,14 @@ export function useFrames(move: (elapsed: number) => void) {
 export function usePause() {
   const isInFront = useIsInFront()
   const due: (() => void)[] = []
-  let isGone = false
+  const isHere = useIsHere()
 
   function goOn() {
-    if (isInFront.value && !isGone)
+    if (isInFront.value && isHere())
       due.splice(0).forEach(done => done())
   }
 
   watch(isInFront, goOn)
-  onScopeDispose(() => isGone = true)
   return (time: number) => new Promise<void>(done => setTimeout(() => {
     due.push(done)
     goOn()

@@ -1,4 +1,5 @@
 import { onScopeDispose, shallowReactive } from 'vue'
+import { useIsHere } from '@/composables/ui/isHere'
 
 /** One question to the user. It has one answer; whatever comes later is dropped. */
 export interface Opening<Request, Answer> {
@@ -16,7 +17,7 @@ export interface Sheet<Request, Answer> {
 
 /** What a page asks through a sheet. A new opening, and leaving the page, answer the waiting one as `dismissed`. */
 export function useSheet<Request, Answer>(dismissed: Answer): Sheet<Request, Answer> {
-  let isGone = false
+  const isHere = useIsHere()
   const sheet = shallowReactive({ opening: undefined as Opening<Request, Answer> | undefined, open, dismiss })
 
   function dismiss() {
@@ -26,7 +27,7 @@ export function useSheet<Request, Answer>(dismissed: Answer): Sheet<Request, Ans
   function open(request: Request): Promise<Answer> {
     dismiss()
     return new Promise((resolve) => {
-      if (isGone)
+      if (!isHere())
         return resolve(dismissed)
       const opening = shallowReactive({
         request,
@@ -40,9 +41,6 @@ export function useSheet<Request, Answer>(dismissed: Answer): Sheet<Request, Ans
     })
   }
 
-  onScopeDispose(() => {
-    isGone = true
-    dismiss()
-  })
+  onScopeDispose(dismiss)
   return sheet
 }

@@ -1,10 +1,10 @@
 import type { Sheet } from './sheet'
 import type { VerifyAnswer, VerifyRequest } from './verification'
 import type { PaySecurityStatus } from '@/domain/paySecurity/protocol'
-import { onScopeDispose } from 'vue'
 import { authorizeLegacyConfirmPay, getPaySecurityStatus } from '@/api/paySecurity'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
+import { useIsHere } from '@/composables/ui/isHere'
 import { payPasswordPage } from '@/domain/paySecurity/password'
 import { isBalanceInsufficient, payTargetOf } from '@/domain/paySecurity/protocol'
 import { $t } from '@/locale'
@@ -93,7 +93,7 @@ export function useBalancePay() {
   const verifySheet = useVerifySheet()
   const confirmSheet = useSheet<ConfirmRequest, ConfirmAnswer>(false)
   let pending: Promise<BalancePayResult> | undefined
-  let isGone = false
+  const isHere = useIsHere()
 
   /** Nothing when the payment may go on. */
   async function refusalAtConfirm(options: BalancePayOptions, { status, balance, needConfirm }: Facts): Promise<BalancePayResult | undefined> {
@@ -130,7 +130,7 @@ export function useBalancePay() {
       return { status: 'authorized', token: '' }
     pending ??= verify(options).finally(() => pending = undefined)
     const result = await pending
-    return isGone ? { status: 'stopped' } : result
+    return isHere() ? result : { status: 'stopped' }
   }
 
   /** For who creates the order first: checks the balance and has the user confirm where that is needed. Nothing means stop. */
@@ -138,12 +138,11 @@ export function useBalancePay() {
     if (isFree(options))
       return {}
     const facts = await readFacts(options)
-    if (tellIfInsufficient(amountOf(options), facts.balance) || await refusalAtConfirm(options, facts) || isGone)
+    if (tellIfInsufficient(amountOf(options), facts.balance) || await refusalAtConfirm(options, facts) || !isHere())
       return undefined
     return { skipConfirm: facts.needConfirm, prefetchedStatus: facts.status }
   }
 
-  onScopeDispose(() => isGone = true)
   return { verifySheet, confirmSheet, verifyBalancePay, confirmBeforeOrder, ensureBalanceSufficient }
 }
 

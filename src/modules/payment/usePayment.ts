@@ -3,6 +3,7 @@ import type { CardHolder } from '@/domain/payment/payment'
 import { onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, reactive, watch } from 'vue'
 import { uigo } from '@/composables/navigation/uigo'
+import { useIsHere } from '@/composables/ui/isHere'
 import { removeStorageSync } from '@/config/storage'
 import { PayStatus } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
@@ -48,7 +49,7 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
   /** The order that was tried last, and what this page has heard of it. */
   let orderNo = ''
   let heard: PayOutcome | undefined
-  let isGone = false
+  const isHere = useIsHere()
   const payment = reactive({
     isPaying: false,
     /** Set while the card form waits for the user. */
@@ -72,7 +73,7 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
   /** Nothing when there is nothing to act on: a payment is under way already, the user gave up, or the page is gone. */
   async function pay(context: PaymentContext): Promise<PayOutcome | undefined> {
     // Beside a provider's window this page stays in sight, and isn't shown again.
-    if (isGone || payment.isPaying || lookBack())
+    if (!isHere() || payment.isPaying || lookBack())
       return undefined
     payment.isPaying = true
     underWay++
@@ -81,11 +82,11 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
       const card = needsCard ? context.card ?? await askCard() : undefined
       if (needsCard && !card)
         return undefined
-      const outcome = await paymentManager.pay({ ...context, card, isAbandoned: () => isGone })
+      const outcome = await paymentManager.pay({ ...context, card, isAbandoned: () => !isHere() })
       if (!ordered || isOpen(outcome))
         orderNo = outcome.orderNo || orderNo
       heard = isOpen(outcome) ? undefined : outcome
-      return isGone ? undefined : outcome
+      return isHere() ? outcome : undefined
     }
     finally {
       payment.isPaying = false
@@ -123,10 +124,7 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
     }, { flush: 'sync', immediate: true })
   }
   onShow(lookBack)
-  onScopeDispose(() => {
-    isGone = true
-    payment.answerCard?.()
-  })
+  onScopeDispose(() => payment.answerCard?.())
   return payment
 }
 

@@ -1,15 +1,15 @@
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { closeUserPages } from '@/composables/account/signOut'
+import { useAction } from '@/composables/ui/action'
 import { confirm } from '@/composables/ui/dialogs'
 import { loginPage } from '@/config/pages'
 import { $t } from '@/locale'
 import { deleteAccount } from '@/modules/accountDeletion/deleteAccount'
-import { useAttempt } from '../service/attempt'
 
 /** Asks once more, has the account deleted, and ends at the login page. */
 export function useAskAndDelete() {
-  const { attempt, leaveAfter } = useAttempt()
-  return () => ensureLogin() && attempt(async () => {
+  const { run, leaveAfter } = useAction()
+  return () => ensureLogin() && run(async () => {
     const isSure = await confirm({ title: $t('appSetting.ldTitle'), text: $t('appSetting.submitDelAccount') })
     if (!isSure)
       return

@@ -1,4 +1,4 @@
-import type { Check } from '../service/attempt'
+import type { Check } from '../service/checks'
 import type { Channel, RegistrationForm } from '../service/registration'
 import { checkEmail, checkPwd } from '@/domain/account/inputChecks'
 

@@ -4,9 +4,9 @@ import { registerVerify } from '@/api/binding'
 import { regSendSmsCode, sendEmailCode, sendEmailCodeV2 } from '@/api/login'
 import { useVerifyCode } from '@/composables/account/verifyCode'
 import { loadAndTell } from '@/composables/loading/whileLoading'
+import { useAction } from '@/composables/ui/action'
 import { $t } from '@/locale'
 import { RequestError } from '@/request/error'
-import { useAttempt } from './attempt'
 
 /** This endpoint refuses in an answer that is no failure. */
 async function sendRegistrationCode(email: string): Promise<SentCode> {
@@ -20,7 +20,7 @@ async function sendRegistrationCode(email: string): Promise<SentCode> {
 /** The ways in which a form has a verification code sent, and the one countdown of its button. */
 export function useCodes() {
   const { smsCountdown, requestCode, resetCode } = useVerifyCode()
-  const { attempt } = useAttempt()
+  const { run } = useAction()
 
   const request = (send: () => Promise<SentCode | null>, sent: string) => requestCode(send, sent, $t('reg.getSmsLoading'))
 
@@ -34,6 +34,6 @@ export function useCodes() {
     /** The service limits these by itself, so most forms let them be asked for again at once. */
     toNewEmail: (email: string, { countsDown = false } = {}) => countsDown
       ? request(() => sendRegistrationCode(email), $t('reg.emailSendSuccess'))
-      : attempt(() => loadAndTell(() => sendRegistrationCode(email).then(() => $t('reg.emailSendSuccess')))),
+      : run(() => loadAndTell(() => sendRegistrationCode(email).then(() => $t('reg.emailSendSuccess')))),
   })
 }

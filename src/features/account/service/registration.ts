@@ -1,10 +1,11 @@
-import type { Check } from './attempt'
+import type { Check } from './checks'
 import type { PendingLogin } from './proofs'
 import type { SignIn, WayOptions } from './signIn'
 import type { LoginAnswer } from '@/api/login'
 import { phoneReg, registerAccount } from '@/api/login'
 import { inviterId } from '@/composables/account/inviter'
 import { whileLoading } from '@/composables/loading/whileLoading'
+import { useAction } from '@/composables/ui/action'
 import { getAppPlatform } from '@/config/configs'
 import { checkEmail, checkPhone, checkPwd } from '@/domain/account/inputChecks'
 import { $groupT, $t } from '@/locale'
@@ -13,7 +14,6 @@ import { isRequestError, mayBeDone, RequestError } from '@/request/error'
 import { reportRegister } from '@/tracking/advertising/conversions'
 import { pointReport } from '@/tracking/pointReport'
 import { sleep } from '@/utils/sleep'
-import { useAttempt } from './attempt'
 import { byBinding, byPassword } from './proofs'
 
 /** What the code is sent to, and the account is known by. */
@@ -58,13 +58,13 @@ async function createAccount({ phone, ...form }: RegistrationForm, channel: Chan
 
 /** Makes an account and signs in to it; an outside login that waits is bound on the way. */
 export function useRegistration(signIn: SignIn, channel: Channel) {
-  const { attempt } = useAttempt()
+  const { run } = useAction()
   /** When only the sign-in failed, the next try mustn't make the account again: the service would refuse that. */
   let created = ''
   /** Nor when the service's answer got lost. Then only a sign-in can tell whether the account is there. */
   let maybeCreated = ''
 
-  return (form: RegistrationForm, pending?: PendingLogin, options?: WayOptions) => attempt(async () => {
+  return (form: RegistrationForm, pending?: PendingLogin, options?: WayOptions) => run(async () => {
     const credentials = { account: form[channel], password: form.password }
     const { account } = credentials
     const prove = () => pending ? byBinding(credentials, pending) : byPassword(credentials)

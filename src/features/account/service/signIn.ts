@@ -4,6 +4,7 @@ import { pushDeviceID } from '@/composables/device/pushNotice'
 import { loadWithRetry } from '@/composables/loading/retry'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
+import { useAction } from '@/composables/ui/action'
 import { getStorageSync } from '@/config/storage'
 import { landing } from '@/domain/account/landing'
 import { $t } from '@/locale'
@@ -14,7 +15,6 @@ import { useApp } from '@/store/app'
 import { reportAdClick, reportRegister } from '@/tracking/advertising/conversions'
 import { keepSecret } from '@/utils/mask'
 import { sleep } from '@/utils/sleep'
-import { useAttempt } from './attempt'
 import { LoginFailed } from './proofs'
 
 /** What differs between the login pages. */
@@ -36,7 +36,7 @@ export interface WayOptions {
   target?: string
 }
 
-export type SignIn = (prove: () => Promise<LoginAnswer>, options?: WayOptions) => Promise<void>
+export type SignIn = (prove: () => Promise<LoginAnswer>, options?: WayOptions) => Promise<unknown>
 
 /** From here on calls carry the login. An answer without a token is no login, whatever else it says. */
 export function keepLogin({ token, uid }: { token: string, uid?: number }) {
@@ -63,7 +63,7 @@ const land = (address: string) => uigo(address === 'back' ? 'back' : { type: 'no
 /** The one road from any proof to a user who is logged in and back where he came from. */
 export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
   const app = useApp()
-  const { attempt, leaveAfter } = useAttempt()
+  const { run, leaveAfter } = useAction()
 
   const leave = (arrival: Pick<Departure, 'hasRegistered' | 'isSomebodyElse'> = {}) =>
     land(landing({ hasPageBelow: getCurrentPages().length > 1, backUrl: getStorageSync('login_back_url'), goURL, ...arrival }))
@@ -95,7 +95,7 @@ export function useSignIn({ goURL, onSignedIn }: PageOptions = {}) {
     return app.isLogin ? { type: 'logged in', isSomebodyElse: pagesOf !== null && String(pagesOf) !== String(app.uid) } : { type: 'overtaken' }
   }
 
-  const signIn: SignIn = (prove, options = {}) => attempt(async () => {
+  const signIn: SignIn = (prove, options = {}) => run(async () => {
     const { onNewIdentity, hasRegistered, target } = options
     const outcome = await whileLoading(() => enter(prove, options), $t('login.logining'))
     if (outcome.type === 'new identity')

@@ -5,7 +5,7 @@ import type { PayRequest } from '@/domain/payment/payment'
 import type { OfferedPayType } from '@/domain/payment/payTypes'
 import type { PayParams } from '@/modules/payment/paymentManager'
 import type { Confirmed } from '@/modules/paySecurity/useBalancePay'
-import { onScopeDispose, watch } from 'vue'
+import { watch } from 'vue'
 import { YahooPayment } from '@/api/auctions'
 import { orderPay, purchaseAgentPay } from '@/api/pay'
 import { orderCreate } from '@/api/preOrders'
@@ -13,6 +13,7 @@ import { getIsNewHand } from '@/api/user'
 import { useLoad } from '@/composables/loading/load'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { confirm } from '@/composables/ui/dialogs'
+import { useIsHere } from '@/composables/ui/isHere'
 import { safeSetStorageSync } from '@/config/storage'
 import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
 import { isSameSite } from '@/domain/sites/siteList'
@@ -85,10 +86,9 @@ export function useSubmit(checkout: Checkout) {
   const leave = useLeave()
   const isNewUser = useLoad(getIsNewHand, { immediate: false, silent: true })
   let knowsOfKorea = false
-  let isGone = false
+  const isHere = useIsHere()
 
   watch(() => checkout.load.data, isNewUser.reload)
-  onScopeDispose(() => isGone = true)
 
   /** Korean goods can't travel with the Japanese ones that the user may have waiting. */
   async function acceptsKoreanWarehouse() {
@@ -131,7 +131,7 @@ export function useSubmit(checkout: Checkout) {
   async function isDue(seen: number, payType: OfferedPayType, isNew: boolean) {
     const { orderNo, kind } = checkout
     const dearer = await (isNew ? readOrderAmounts : readUnpaidAmounts)(orderNo, payCallOf(kind).orderType, seen, payType)
-    if (isGone)
+    if (!isHere())
       return false
     if (!dearer)
       goPayResult({ status: 'paid', resultUrl: reports.buildPayResultUrl({ orderNo }) })
@@ -185,12 +185,12 @@ export function useSubmit(checkout: Checkout) {
       return
     pointReport.pageReport('确认下单结算')
     const confirmed = payType === 'yue' ? await balancePay.confirmBeforeOrder({ amount, scene: 'order' }) : {}
-    if (!confirmed || isGone)
+    if (!confirmed || !isHere())
       return
     if (request)
       await createOrder(request)
     const { orderNo, kind } = checkout
-    if (!orderNo || isGone)
+    if (!orderNo || !isHere())
       return
     if (!await isDue(amount, payType, Boolean(request)))
       return

@@ -8,6 +8,7 @@ import { silenceBindingSpread } from '@/composables/account/inviter'
 import { takePreview } from '@/composables/navigation/goodsPreview'
 import { usePageSite } from '@/composables/navigation/pageSite'
 import { recognitionSite } from '@/composables/toto'
+import { useIsHere } from '@/composables/ui/isHere'
 import { homePage } from '@/config/pages'
 import { appCache } from '@/config/storage'
 import { siteOfShared } from '@/domain/links/marketLink'
@@ -50,7 +51,7 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
   const preview = shallowRef<GoodsPreview>()
 
   const isLeaving = ref(false)
-  let isGone = false
+  const isHere = useIsHere()
   let leaving: ReturnType<typeof setTimeout> | undefined
 
   function leave(reason: string, pause: number) {
@@ -62,7 +63,7 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
   async function followShare(key: string, id: string) {
     try {
       const shared = await getQrcodeReq({ key })
-      if (isGone)
+      if (!isHere())
         return
       keepInviter(shared.pid)
       appCache.set('spread', shared.pid)
@@ -72,7 +73,7 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
       found()
     }
     catch (error) {
-      if (!isGone)
+      if (isHere())
         leave(errorMessage(error), 1000)
     }
   }
@@ -109,10 +110,7 @@ export function useEntry({ takesSite }: PageKind, { found, needsLogin }: Outcome
     open(query)
   })
 
-  onUnload(() => {
-    isGone = true
-    clearTimeout(leaving)
-  })
+  onUnload(() => clearTimeout(leaving))
 
   return {
     /** What the address says. */

@@ -3,6 +3,7 @@ import { onScopeDispose, ref, watch } from 'vue'
 import { sensitiveWordAppeal } from '@/api/products'
 import { getProductSensitiveAppeal } from '@/api/reports'
 import { withRecheck } from '@/composables/loading/recheck'
+import { useIsHere } from '@/composables/ui/isHere'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
 import { showError } from '@/request/error'
@@ -17,19 +18,19 @@ export function useAppeal(id: string, site: string) {
   const product = { externalProductId: externalProductId(id, site), originSite: site }
   const state = ref<ReviewState>('unSubmitted')
   const isFiling = ref(false)
+  const isHere = useIsHere()
 
   let timer: ReturnType<typeof setTimeout> | undefined
   let newest = 0
-  let isGone = false
 
   async function ask() {
     clearTimeout(timer)
     const turn = ++newest
     // Guests may appeal, but the service tells only users how it stands.
-    if (isGone || !app.isLogin)
+    if (!isHere() || !app.isLogin)
       return
     const answer = await getProductSensitiveAppeal(product).catch(failure => console.warn('获取审核状态失败', failure))
-    if (isGone || turn !== newest)
+    if (!isHere() || turn !== newest)
       return
     if (answer)
       state.value = reviewState(answer)
@@ -58,10 +59,7 @@ export function useAppeal(id: string, site: string) {
   }
 
   watch(() => app.isLogin, ask, { immediate: true })
-  onScopeDispose(() => {
-    isGone = true
-    clearTimeout(timer)
-  })
+  onScopeDispose(() => clearTimeout(timer))
 
   return { state, isFiling, file }
 }

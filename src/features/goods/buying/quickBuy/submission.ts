@@ -4,13 +4,13 @@ import type { QuickCheckout } from './checkout'
 import type { Quote } from './quote'
 import type { PreOrderAmounts } from '@/domain/orders/preOrder'
 import type { PayOutcome } from '@/modules/payment/paymentManager'
-import { onScopeDispose } from 'vue'
 import { orderPay } from '@/api/pay'
 import { orderCreate } from '@/api/preOrders'
 import { commitCounters } from '@/components/counter-input/counter'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { uigo } from '@/composables/navigation/uigo'
 import { alert } from '@/composables/ui/dialogs'
+import { useIsHere } from '@/composables/ui/isHere'
 import { orderRequestOf, sceneOf } from '@/domain/orders/checkout'
 import { buildPayResultUrl } from '@/domain/payment/resultAddress'
 import { $t } from '@/locale'
@@ -43,8 +43,7 @@ export function useQuickSubmission(
   const notice = useOrderNotice()
   const balancePay = useBalancePay()
   const payment = usePayment({ orderNo: () => checkout.orderNo.value })
-  let isGone = false
-  onScopeDispose(() => isGone = true)
+  const isHere = useIsHere()
 
   function orderOf(quote: Quote) {
     const { info, couponId, useIntegral, photo } = quote
@@ -68,7 +67,7 @@ export function useQuickSubmission(
   }
 
   function goToUnpaidOrders() {
-    if (!isGone)
+    if (isHere())
       uigo({ type: 'closePageGo', path: PENDING_PAY_ORDER_LIST_PATH })
   }
 
@@ -77,7 +76,7 @@ export function useQuickSubmission(
     // The goods, the coupon or the points may be gone.
     if (isRequestError(error, 'refused'))
       checkout.renew()
-    if (!mayBeDone(error) || isGone)
+    if (!mayBeDone(error) || !isHere())
       throw error
     await alert($t('payTips.unanswered'))
     goToUnpaidOrders()
@@ -109,7 +108,7 @@ export function useQuickSubmission(
       tw($t('common.paySuccess'), 'success', successTime, true)
       await sleep(successTime)
     }
-    if (!isGone)
+    if (isHere())
       goPayResult(outcome)
   }
 
@@ -127,7 +126,7 @@ export function useQuickSubmission(
     const amounts = await readUnpaidAmounts(orderNo, 'normal', quote.info.payFee)
     if (amounts)
       return showOrder(quote, orderNo, amounts)
-    if (!isGone)
+    if (isHere())
       goPayResult({ status: 'paid', resultUrl: resultUrlOf(orderNo) })
   }
 
