@@ -51,7 +51,7 @@ async function outside(page: Page) {
   const provider = page.context().pages()[1] ?? await page.context().waitForEvent('page')
   await Promise.all([provider.waitForEvent('close'), provider.getByText('确认支付').click().catch(() => {})])
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await page.getByText('取消', { exact: true }).click()
+  await page.locator('uni-modal').getByText('取消').click()
 }
 
 for (const [name, amount, atProvider] of [

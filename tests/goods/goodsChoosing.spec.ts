@@ -76,7 +76,7 @@ test('the choice and its quantity outlast a refresh that changes the prices, and
   for (const typed of ['2', '']) {
     await quantity.fill(typed)
     // Browsers' fields tell of a quick change a moment later.
-    await expect(picker(page).locator('.counter-step.off')).toHaveCount(typed ? 0 : 1)
+    await expect(picker(page).locator('.off + .counter-count')).toHaveCount(typed ? 0 : 1)
     await quantity.blur()
     await expect(quantity).toHaveValue('2')
   }
