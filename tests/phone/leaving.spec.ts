@@ -1,4 +1,8 @@
+import type { Locator } from '@playwright/test'
+import type { Phone } from './device'
+import { detailsPage } from '@/domain/links/goodsPage'
 import { payResultPage } from '@/domain/payment/resultAddress'
+import { plainOffer } from '../buying/steps'
 import { boxOf, emptyCart } from '../cart/cart'
 import { button, expectSuccess, payButton, payType } from '../checkout/steps'
 import { arriveAt, expect, test } from './phone'
@@ -33,4 +37,38 @@ test('who goes back while his order is being made finds the goods gone from the 
   phone.dialogs[0].press('确认支付')
   await expectSuccess(result)
   expect(service.world.ledger.paymentsFor(service.world.orders.of(user)[0].orderNo)).toHaveLength(1)
+})
+
+test.describe('who taps again while the checkout slides in gets a single one', () => {
+  // Abroad nobody is asked for photographs.
+  test.beforeEach(({ service }) => {
+    service.world.users.list[0].info.areaCode = 'TW'
+  })
+
+  async function expectOneCheckout(phone: Phone, from: string, order: Locator) {
+    for (let tapsLeft = 3; tapsLeft > 0; tapsLeft -= Number(phone.address().includes('/order_confirm/')))
+      await order.tap()
+    await phone.settle()
+    phone.pressBack()
+    await arriveAt(phone, from)
+  }
+
+  test('from the cart', async ({ phone, service }) => {
+    const item = emptyCart(service).put('mercari')
+    service.faults.add({ path: 'cart/pre/order/check', delay: 250 })
+    await phone.open('/subPackages/order_addcart/secondaryCart/index')
+    const cart = await phone.view()
+    await boxOf(cart, item).tap()
+    await expectOneCheckout(phone, '/secondaryCart/', button(cart, '立即下单'))
+  })
+
+  test('from a product that asks for nothing more', async ({ phone, service }) => {
+    const offer = plainOffer(service, 'mercari', ({ byShop }) => !byShop)
+    service.faults.add({ path: /pre.?order/i, delay: 250 })
+    await phone.open(`${detailsPage}?id=${offer.id}&siteValue=MERCARI`)
+    const product = await phone.view()
+    await button(product, '立即购买').tap()
+    await button(product, '继续购买').tap()
+    await expectOneCheckout(phone, detailsPage, button(product, '立即购买'))
+  })
 })
