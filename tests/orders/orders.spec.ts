@@ -1,5 +1,6 @@
 import { snapshotKey } from '../../sandbox/records/order'
 import { expect, test } from '../brisoma'
+import { chooseAction } from '../controls'
 import { authorize, typePayPassword } from '../payPassword'
 import { stroke } from '../touch'
 import { answer, button, counter, detailsAddress, heading, listAddress, makeOrder, rowOf, tab, uploadPicture } from './steps'
@@ -46,17 +47,17 @@ test('who pays from the details and isn\'t sure of the outcome is led to the res
   const order = makeOrder(service, 'unpaid')
   await page.goto(listAddress(0))
   await button(rowOf(page, order), '立即付款').tap()
-  const giveUp = async () => {
+  const payByWechat = async (outcome: string) => {
     await page.getByRole('dialog').getByText('微信支付').tap()
-    await page.locator('uni-actionsheet').getByText('取消').click()
+    await chooseAction(page, outcome)
   }
-  await giveUp()
+  await payByWechat('取消')
   await page.getByRole('dialog').filter({ hasText: '取消支付' }).getByRole('button').tap()
   await rowOf(page, order).getByText(order.lines[0].title).tap()
   await expect(page).toHaveURL(/order_details/)
   await button(page, '立即付款').last().tap()
   service.faults.add({ path: /detail\//, code: 504 })
-  await giveUp()
+  await payByWechat('模拟支付失败')
   await expect(heading(page, '支付结果待确认')).toBeVisible()
   await button(page, '返回').last().tap()
   await expect(page).toHaveURL(/order_list/)

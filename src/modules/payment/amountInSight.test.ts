@@ -55,6 +55,7 @@ it.each<[string, [status: 'cancelled' | 'away' | 'paid', orderType: OrderType] |
   ['has a record that never comes', undefined, 'normal', silent, refused, pays],
   ['has a provider who is away after a cancelled try', ['cancelled', 'normal'], 'normal', record({}), offline, pays],
   ['has a provider who is away while a try is open', ['away', 'normal'], 'normal', record({}), offline, holds],
+  ['has a provider who is silent while a try is open', ['away', 'normal'], 'normal', record({}), silent, holds],
   ['has no record before it is paid, as its provider knows', ['away', 'normal'], 'normal', refused, refused, pays],
   ['has no record yet, and a provider who has the money', ['away', 'normal'], 'normal', refused, async () => true, isPaid],
   ['was not paid by the try that was open', ['away', 'normal'], 'normal', record({}), refused, pays],
@@ -66,7 +67,11 @@ it.each<[string, [status: 'cancelled' | 'away' | 'paid', orderType: OrderType] |
   vi.mocked(wechatQueryPayResult).mockImplementation(askProvider)
   if (tried)
     noteTry({ status: tried[0], orderType: tried[1], orderNo: name, payType: 'weixin', resultUrl: '', message: '' })
-  const answer = readUnpaidAmounts(name, orderType, 10_000, 'paypal').catch(() => holds)
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect(await answer).toEqual(outcome)
+  const tap = async () => {
+    const answer = readUnpaidAmounts(name, orderType, 10_000, 'paypal').catch(() => holds)
+    await vi.advanceTimersByTimeAsync(10_000)
+    return answer
+  }
+  expect(await tap()).toEqual(outcome)
+  expect(await tap(), 'at the next tap').toEqual(outcome === holds ? pays : outcome)
 })

@@ -37,7 +37,8 @@ export interface PaymentContext {
 
 export interface PayOutcome {
   /**
-   * - `paid`, `cancelled`, `failed`: the service has been asked, and agrees.
+   * - `paid`, `failed`: the service has been asked, and agrees.
+   * - `cancelled`: by the user, as the provider's app says. The service doesn't know otherwise.
    * - `refused`: the pay call failed, and nothing was begun; but see `isUnanswered`.
    * - `away`: the provider's page is open.
    * - `unknown`: money may have left; only the result page can tell.
@@ -129,7 +130,7 @@ async function carryOn(context: PaymentContext, answer: PayAnswer & { message?: 
       const arrived = await ask()
       if (arrived)
         return end('paid')
-      return end(arrived === undefined || said === 'success' || said === 'silent' ? 'unknown' : said)
+      return end(said === 'cancelled' || (said === 'failed' && arrived === false) ? said : 'unknown')
     }
   }
 }

@@ -4,6 +4,7 @@ import type { SdkOrder } from '@/domain/payment/payStep'
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { orderPay } from '@/api/pay'
+import { PayStatus } from '@/domain/payment/payTypes'
 import { requestPayment } from '@/platform/payment'
 import { startService } from '../../../sandbox/service'
 import { demoAccount } from '../../../sandbox/world/users'
@@ -87,6 +88,7 @@ it.each<[string, PayType, Trouble, string, number]>([
   ['the user switches back by himself', 'weixin', { says: 'silent' }, 'paid', 1],
   ['the user switches back before he has paid', 'weixin', { does: 'cancel', says: 'silent' }, 'unknown', 0],
   ['the app says failed, and the service is away', 'weixin', { says: 'failed', faults: [nobodyAnswers] }, 'unknown', 1],
+  ['the user cancels, and the service is away', 'weixin', { does: 'cancel', says: 'cancelled', faults: [nobodyAnswers] }, 'cancelled', 0],
 ])('%s (%s), with a double tap', async (_, payType, trouble, status, paid) => {
   const { tap, timesPaid } = openPage(payType, trouble)
   trouble.faults?.forEach(fault => service.faults.add(fault))
@@ -130,6 +132,17 @@ it('who has been led to the result of a payment once isn\'t led there from the n
   await tap()
   expect(payment.lookBack()).toBe(true)
   expect(effectScope().run(() => usePayment({ orderNo: () => orderNo }))!.lookBack()).toBe(false)
+})
+
+it('who finds his order unpaid while the balance is still at work is led to a result that waits for it', async () => {
+  const { orderNo, page, tap } = openPage('yue')
+  service.faults.add({ path: 'pay/payment', delay: 300 })
+  const outcome = tap()
+  page.stop()
+  const nextPage = effectScope().run(() => usePayment({ orderNo: () => orderNo }))!
+  expect(nextPage.lookBack()).toBe(true)
+  await outcome
+  expect(calls).toContainEqual(['redirectTo', expect.stringContaining(`status=${PayStatus.UNKNOWN}`)])
 })
 
 it('no provider opens for who has gone back meanwhile', async () => {

@@ -110,7 +110,8 @@ export function usePayment({ orderNo: ordered, onResult = isPaid => isPaid && ui
       return false
     // Once he has been asked, the service is: the result page may not learn it either.
     heard = noteTry({ ...newest, status: 'unknown' })
-    askWhetherPaid(newest)
+    // The balance has no provider to be asked, so the page has to wait until the record tells.
+    askWhetherPaid(newest.payType === 'yue' ? heard : newest)
     return true
   }
 

@@ -16,9 +16,10 @@ import { photoPayResult } from '@/api/photoServices'
 import { getPurchaseAgentPayStatusDetail } from '@/api/purchasingAgent'
 import { isPaid, isVerifiable } from '@/domain/payment/payResult'
 import { normalizePayType } from '@/domain/payment/payTypes'
-import { isRequestError } from '@/request/error'
+import { $t } from '@/locale'
+import { isRequestError, RequestError } from '@/request/error'
 import { sleep } from '@/utils/sleep'
-import { isOpen, newestTry } from './known'
+import { isOpen, newestTry, noteTry } from './known'
 
 const isAgentOrder = (orderType: OrderType) => orderType === 'sgdg' || orderType === 'agent'
 
@@ -100,14 +101,23 @@ export async function hasArrived({ orderNo, orderType, ...tried }: Partial<Payme
 /** What is asked before a payment only to be on the safe side. Without an answer in time the payment goes on, and the service has the last word. */
 export const ifTold = <Answer>(answer: Promise<Answer>): Promise<Answer | void> => Promise.race([answer, sleep(10_000)]).catch(() => {})
 
-/** Whether an order that waits needs no payment any more. Rejects only while a try of this client is open and nobody can tell. */
+/**
+ * Whether an order that waits needs no payment any more. While a try of this client is open and nobody can tell how it went, it
+ * rejects, but only once: from then on the service has the last word.
+ */
 export async function isSettled(orderNo: string, orderType: OrderType, fetchRecord = fetchOrderDetail): Promise<boolean> {
   const tried = newestTry(orderNo)
   const isBid = [orderType, tried?.orderType].includes('yahoo_auctions')
   if (tried?.status === 'paid')
     return !isBid
-  const look = () => hasArrived({ ...tried, orderNo, orderType }, fetchRecord)
-  if (tried && isOpen(tried))
-    return look()
-  return !isBid && Boolean(await ifTold(look()))
+  const isTried = tried !== undefined && isOpen(tried)
+  if (isBid && !isTried)
+    return false
+  const arrived = await ifTold(hasArrived({ ...tried, orderNo, orderType }, fetchRecord))
+  if (arrived !== undefined || !isTried)
+    return Boolean(arrived)
+  // It may have ended meanwhile.
+  if (newestTry(orderNo) === tried)
+    noteTry({ ...tried, status: 'failed' })
+  throw new RequestError('offline', $t('order_pay_status.unknownTips'))
 }
