@@ -11,12 +11,12 @@ const origin = 'https://mall.example'
 /** Both sides, joined as on a phone: each evaluates script in the other. */
 function connect(operations: Record<string, Operation> = {}) {
   const silent = { log() {}, error() {} }
-  const page = createContext({ location: { origin }, console: silent, setTimeout, addEventListener() {} })
+  const page = createContext({ location: { origin }, console: silent, setTimeout })
   const run = (script: string) => runInContext(script, page)
   const app = createBridge(message => run(messageScript(message)), operations)
   const relay = createContext({ $sendMsgToApp: app.handleH5Msg })
   page.plus = { webview: { getWebviewById: () => ({ evalJS: (script: string) => runInContext(script, relay) }) } }
-  const inject = (info: Partial<AppInfo>, at = origin) => run(onlyAt(at, jsFunCode({ appWebviewId: '2', ...info } as AppInfo, false, [origin])))
+  const inject = (info: Partial<AppInfo>, at = origin) => run(onlyAt(at, jsFunCode({ appWebviewId: '2', ...info } as AppInfo, false)))
   run('var window = globalThis, heard = []')
   inject({})
   return { app, run, inject }
@@ -36,13 +36,6 @@ it('a second injection changes the login and keeps the listeners; one meant for 
   inject({ token: 'secret' }, 'https://next.example')
   app.$wvEmit('news', false)
   expect(run('[$__APP_INFO__.token, ...heard]')).toEqual(['new', ''])
-})
-
-it('a page that can\'t reach the client finds no way to ask it', () => {
-  const page = createContext({ location: { origin } })
-  runInContext('var window = globalThis', page)
-  runInContext(jsFunCode({ appWebviewId: '2', languageName: 'chs' } as AppInfo, false), page)
-  expect(runInContext('[$__APP_INFO__.languageName, typeof $callAppType]', page)).toEqual(['chs', 'undefined'])
 })
 
 it('a page\'s listeners count once by their text, and a one-time listener that throws stops nobody', () => {

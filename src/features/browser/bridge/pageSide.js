@@ -4,8 +4,7 @@
 // eslint-disable-next-line no-unused-vars, unused-imports/no-unused-vars -- the script that carries this file calls it
 function installBridge(appInfo, isDebug, ownOrigins) {
   window.$__APP_INFO__ = appInfo
-  // Without the phone's abilities no message would arrive, and the page has to help itself.
-  if (window.$__isBridgeInstalled__ || (appInfo.appWebviewId && !ownOrigins))
+  if (window.$__isBridgeInstalled__)
     return
 
   const { log, error: logError } = console

@@ -19,7 +19,7 @@ const literal = (value: unknown) => JSON.stringify(value).replace(/[\u2028\u2029
 /** A web view tells its new address while the last page still stands, so the script itself looks where it has landed. */
 export const onlyAt = (origin: string, script: string) => `if (location.origin === ${literal(origin)}) { ${script} }`
 
-/** Links to other origins than `ownOrigins` are left to the client; without these, all are followed in place, and a phone's page learns of the client but can't reach it. */
+/** Links to other origins than `ownOrigins` are left to the client; without these, all are followed in place. */
 export const jsFunCode = (info: AppInfo, isDebug: boolean, ownOrigins?: string[]) =>
   `(function () {\n${pageSide}\ninstallBridge(${literal(info)}, ${isDebug}, ${literal(ownOrigins ?? null)})\n})()`
 
