@@ -152,8 +152,8 @@ export const formOf = (type: number, user: User, channel?: Channel) => typeList[
 /** What a step holds: what the user typed, and elsewhere what its fields begin with. */
 export function valuesOf({ fields }: FormStep, typed: Partial<Values>): Values {
   const values = { nickname: '', account: '', code: '', email: '', oldPassword: '', password: '', confirmPassword: '' }
-  for (const { name, value = '', isReadOnly } of fields)
-    values[name] = isReadOnly ? value : typed[name] ?? value
+  for (const { name, value, isReadOnly } of fields)
+    values[name] = (isReadOnly ? value : typed[name] ?? value) ?? ''
   return values
 }
 

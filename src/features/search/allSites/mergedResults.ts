@@ -21,9 +21,11 @@ export function useMergedResults(question: () => Omit<Question, 'page'> & { site
   const list = useGoodsPages(async ({ page }, show) => {
     const { sites, ...asked } = question()
     newest?.cancel()
-    // Sites without a translation leave that of the others, but none of an earlier keyword.
-    if (page === 0)
+    // Sites without a translation leave that of the others, but nothing stays of an earlier search.
+    if (page === 0) {
       targetKeyword.value = ''
+      failedSites.value = []
+    }
     const batch = startBatch({
       sites,
       show,

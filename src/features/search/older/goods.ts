@@ -5,10 +5,11 @@ import type { GoodsFetchResult } from '@/domain/search/goodsAnswer'
 import type { SiteSearch } from '@/domain/search/searchConfig'
 import { readGoodsPage } from '@/modules/goodsList/fetchGoodsData'
 import { useGoodsPages } from '@/modules/goodsList/goodsPages'
+import { useApp } from '@/store/app'
 
 const keyOf = ({ externalId, id, url }: ListedProduct) => externalId || id || url
 
-/** The goods of an older list. A keyword that names a coupon or a product finds none. `onPage` hears only of the newest call. */
+/** The goods of an older list. A keyword that names a product finds none, nor does a coupon's code, which is a word like any other for guests. `onPage` hears only of the newest call. */
 export function useGoods(site: string, rules: Ref<ListRules>, question: Ref<SiteSearch>, onPage: (page: GoodsFetchResult) => void) {
   let newest = 0
   /** A site that doesn't say where its goods end may repeat its last page for ever. */
@@ -18,7 +19,7 @@ export function useGoods(site: string, rules: Ref<ListRules>, question: Ref<Site
     const own = ++newest
     const { goodsIn, isCouponCode, queryOf, ask, fullPage, keepsNameless } = rules.value
     const { keyword } = question.value
-    if (goodsIn(keyword) || isCouponCode(keyword))
+    if (goodsIn(keyword) || (isCouponCode(keyword) && useApp().isLogin))
       return []
 
     const page = await readGoodsPage(site, ask(queryOf(question.value, place, cursor)), place + 1)

@@ -53,9 +53,10 @@ export function useQuestion(list: ListName) {
       return { ...asked.value, sort: isOffered ? sort : undefined, filters: { ...filters, ...linked.value } }
     }),
     anew: () => asked.value = fromStores(),
-    chooseSort(sort: SortChoice) {
+    chooseSort(sort: SortChoice, filters: FilterSelection) {
       keptSort.write(sort)
-      asked.value = { ...asked.value, sort }
+      linked.value = {}
+      asked.value = { ...asked.value, sort, filters }
     },
     chooseFilters(filters: FilterSelection) {
       keptFilters.write(filters)
