@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Response } from '@playwright/test'
 import { expect, test } from '../brisoma'
 
 const follow = (page: Page, query: Record<string, string>) => page.goto(`/#/pages/index/index?${new URLSearchParams(query)}`)
@@ -9,13 +9,13 @@ for (const loggedIn of [false, true]) {
     test.use({ loggedIn })
 
     test('opens the home page, and the service answers all that it asks, once', async ({ page }) => {
-      const answers: Promise<string>[] = []
-      page.on('response', answer => answer.url().includes('/api/front/') && answers.push(answer.json().then(({ code }) => `${code} ${answer.url()}`)))
+      const answers: Response[] = []
+      page.on('response', answer => answer.url().includes('/api/front/') && answers.push(answer))
       await page.goto('/')
       await expect(page).toHaveTitle('Brisoma，日本好物轻松代购')
       await expect(page.locator('.bell')).toHaveText(loggedIn ? '3' : '')
       await page.waitForLoadState('networkidle')
-      const told = await Promise.all(answers)
+      const told = await Promise.all(answers.map(async answer => `${(await answer.json()).code} ${answer.url()}`))
       expect(told.filter((answer, at) => !answer.startsWith('200') || told.indexOf(answer) < at)).toEqual([])
       expect(JSON.parse((await stored(page, 'Zorvik_vuex_setting'))!)).toMatchObject({ goodsInfoShippingTutorial: expect.stringContaining('.svg'), riskSwitch: true })
     })
