@@ -9,6 +9,7 @@ import { tw } from '@/platform/toast'
 import { RequestError } from '@/request/error'
 import { isStillAsked, readUnpaidAmounts } from './amountInSight'
 import { noteTry } from './known'
+import { isSettled } from './verification'
 
 vi.mock('@/api/auctions')
 vi.mock('@/api/orders')
@@ -74,4 +75,12 @@ it.each<[string, [status: 'cancelled' | 'away' | 'paid', orderType: OrderType] |
   }
   expect(await tap()).toEqual(outcome)
   expect(await tap(), 'at the next tap').toEqual(outcome === holds ? pays : outcome)
+})
+
+it('an order is never deleted while nobody can tell of an open try, also when another payment was held up by it', async () => {
+  vi.mocked(getOrderDetail).mockImplementation(record({}) as () => Promise<any>)
+  vi.mocked(wechatQueryPayResult).mockImplementation(offline)
+  noteTry({ status: 'away', orderType: 'normal', orderNo: 'open', payType: 'weixin', resultUrl: '', message: '' })
+  await expect(readUnpaidAmounts('open', 'normal', 10_000)).rejects.toThrow('请再次点击')
+  await expect(isSettled('open', 'normal')).rejects.toThrow('支付结果待确认')
 })

@@ -8,7 +8,7 @@ import { isPaid } from '@/domain/payment/payResult'
 import { calculateServiceChargePrice } from '@/domain/payment/surcharge'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
-import { fetchOrderDetail, ifTold, isSettled } from './verification'
+import { fetchOrderDetail, ifTold, isPaidMeanwhile } from './verification'
 
 /** The service may write it as a text, and group it. */
 const numberOf = (amount: unknown) => Number.parseFloat(pricecancelComma(String(amount)))
@@ -34,7 +34,7 @@ const whileReading = <Result>(read: () => Promise<Result>) => whileLoading(read,
 async function dearerAmounts(record: Promise<PaidOrder>, orderType: OrderType, seen: number, payType: string): Promise<Partial<PreOrderAmounts>> {
   const order = await ifTold(record)
   const amounts = order && !isPaid(order, orderType) ? amountsOfOrder(order) : {}
-  return Number(amounts.payFee) > calculateServiceChargePrice(numberOf(seen), payType) ? amounts : {}
+  return amounts.payFee === undefined || amounts.payFee <= calculateServiceChargePrice(numberOf(seen), payType) ? {} : amounts
 }
 
 /**
@@ -47,6 +47,6 @@ export const readOrderAmounts = (orderNo: string, orderType: OrderType, seen: nu
 /** The same of an order that has been there for a while. Nothing when it is paid: from another page, before a restart, or late. */
 export const readUnpaidAmounts = (orderNo: string, orderType: OrderType, seen: number, payType = '') => whileReading(async () => {
   const record = fetchOrderDetail(orderNo, orderType)
-  const [amounts, isDone] = await Promise.all([dearerAmounts(record, orderType, seen, payType), isSettled(orderNo, orderType, () => record)])
+  const [amounts, isDone] = await Promise.all([dearerAmounts(record, orderType, seen, payType), isPaidMeanwhile(orderNo, orderType, () => record)])
   return isDone ? undefined : amounts
 })

@@ -1,3 +1,4 @@
+import type { PayOutcome } from './paymentManager'
 import type { PaidOrder } from '@/domain/orders/paidOrder'
 import type { OrderType, PayResultQuery } from '@/domain/payment/resultAddress'
 import { getSuctionsDetail } from '@/api/auctions'
@@ -19,7 +20,7 @@ import { normalizePayType } from '@/domain/payment/payTypes'
 import { $t } from '@/locale'
 import { isRequestError, RequestError } from '@/request/error'
 import { sleep } from '@/utils/sleep'
-import { isOpen, newestTry, noteTry } from './known'
+import { isOpen, newestTry } from './known'
 
 const isAgentOrder = (orderType: OrderType) => orderType === 'sgdg' || orderType === 'agent'
 
@@ -101,23 +102,29 @@ export async function hasArrived({ orderNo, orderType, ...tried }: Partial<Payme
 /** What is asked before a payment only to be on the safe side. Without an answer in time the payment goes on, and the service has the last word. */
 export const ifTold = <Answer>(answer: Promise<Answer>): Promise<Answer | void> => Promise.race([answer, sleep(10_000)]).catch(() => {})
 
-/**
- * Whether an order that waits needs no payment any more. While a try of this client is open and nobody can tell how it went, it
- * rejects, but only once: from then on the service has the last word.
- */
+/** Whether an order that waits needs no payment any more. Rejects while a try of this client is open and nobody can tell how it went. */
 export async function isSettled(orderNo: string, orderType: OrderType, fetchRecord = fetchOrderDetail): Promise<boolean> {
   const tried = newestTry(orderNo)
   const isBid = [orderType, tried?.orderType].includes('yahoo_auctions')
   if (tried?.status === 'paid')
     return !isBid
-  const isTried = tried !== undefined && isOpen(tried)
+  const isTried = Boolean(tried && isOpen(tried))
   if (isBid && !isTried)
     return false
   const arrived = await ifTold(hasArrived({ ...tried, orderNo, orderType }, fetchRecord))
-  if (arrived !== undefined || !isTried)
-    return Boolean(arrived)
-  // It may have ended meanwhile.
-  if (newestTry(orderNo) === tried)
-    noteTry({ ...tried, status: 'failed' })
-  throw new RequestError('offline', $t('order_pay_status.unknownTips'))
+  if (isTried && arrived === undefined)
+    throw new RequestError('offline', $t('order_pay_status.unknown'))
+  return Boolean(arrived)
 }
+
+/** The open tries that have held up a payment. */
+const held = new WeakSet<PayOutcome>()
+
+/** The same before another payment. An open try holds that up only once: when the user taps again, the service has the last word. */
+export const isPaidMeanwhile = (...order: Parameters<typeof isSettled>) => isSettled(...order).catch(() => {
+  const tried = newestTry(order[0])!
+  if (held.has(tried))
+    return false
+  held.add(tried)
+  throw new RequestError('offline', $t('payTips.unconfirmed'))
+})

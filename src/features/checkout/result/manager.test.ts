@@ -37,8 +37,10 @@ it.each<[string, PayResultQuery, Answer<PaidOrder>, Answer<boolean>, string, obj
   ['one whose provider can\'t be asked', {}, unpaid, offline, 'error', {}],
   ['a record that the service refuses to give', {}, refusal, true, 'error'],
   ['a balance payment that nobody knows of', { status: '4' }, { ...unpaid, payType: 'yue' }, true, 'error'],
+  ['a balance payment that was refused in the end', { orderNo: 'refused1', status: '4' }, { ...unpaid, payType: 'yue' }, true, 'failed'],
   ['an order that doesn\'t load', { status: '2' }, offline, true, 'error'],
 ])('%s', async (_, query, order, success, state, asked) => {
+  noteTry({ orderNo: 'refused1', status: 'refused' } as PayOutcome)
   const { manager, verifyPayment } = start(query, order, success)
   await vi.runAllTimersAsync()
   expect(manager.state).toBe(state)

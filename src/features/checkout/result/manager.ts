@@ -43,7 +43,10 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
   const payTypeOf = (order?: PayResultOrderData) => manager.payType || normalizePayType(order?.payType)
 
   /** Then a record that says "unpaid" may just be late, and is no verdict. */
-  const mayBePaid = () => isMarkedUnknown || newestTry(parsed.orderId)?.status === 'paid'
+  function mayBePaid() {
+    const status = newestTry(parsed.orderId)?.status
+    return status === 'paid' || (isMarkedUnknown && status !== 'refused')
+  }
 
   /** The payment may still be at work: for some time, only "paid" is a verdict. */
   const isPatient = ref(mayBePaid())
@@ -118,7 +121,7 @@ export function createPaymentResultManager(query: PayResultQuery, { fetchOrderDe
     if (isPatient.value) {
       sleep(TIMEOUT).then(() => {
         isPatient.value = false
-        end('error')
+        end(mayBePaid() ? 'error' : 'failed')
       })
     }
     await ask()

@@ -143,7 +143,7 @@ export function usePurchase(host: PurchaseHost) {
   /** One at a time. A quantity that is still being typed counts. */
   function press(wanted: PurchaseAction) {
     // The checkout is sliding in.
-    if (frontPage() !== page)
+    if (__PHONE__ && frontPage() !== page)
       return
     commitCounters('purchase')
     return run(() => wanted === 'addCart' ? joinCart() : goBuy(wanted))

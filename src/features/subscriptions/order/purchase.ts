@@ -19,7 +19,7 @@ import { $t } from '@/locale'
 import { isStillAsked } from '@/modules/payment/amountInSight'
 import { isUnanswered } from '@/modules/payment/paymentManager'
 import { goPayResult, showPayFailure, usePayment } from '@/modules/payment/usePayment'
-import { ifTold, isSettled } from '@/modules/payment/verification'
+import { ifTold, isPaidMeanwhile } from '@/modules/payment/verification'
 import { useBalancePay } from '@/modules/paySecurity/useBalancePay'
 import { tw } from '@/platform/toast'
 import { notePage } from '@/platform/topPage'
@@ -147,7 +147,7 @@ export function usePurchase(form: KeywordForm) {
     if (!payType.value)
       return tw($t('subscribe.select') + $t('common.payWay'))
     const isStillHere = notePage()
-    if (form.orderNo && await whileLoading(() => isSettled(form.orderNo!, 'subscribe'))) {
+    if (form.orderNo && await whileLoading(() => isPaidMeanwhile(form.orderNo!, 'subscribe'))) {
       tw($t('common.paySuccess'), 'success')
       return isStillHere() && uigo('back')
     }
