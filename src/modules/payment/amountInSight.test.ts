@@ -77,6 +77,12 @@ it.each<[string, [status: 'cancelled' | 'away' | 'paid', orderType: OrderType] |
   expect(await tap(), 'at the next tap').toEqual(outcome === holds ? pays : outcome)
 })
 
+it('an order whose amount the page lacks is not paid before the user has seen it', async () => {
+  vi.mocked(getOrderDetail).mockImplementation(record({}) as () => Promise<any>)
+  vi.mocked(wechatQueryPayResult).mockImplementation(refused)
+  expect(await readUnpaidAmounts('unseen', 'normal', undefined as unknown as number)).toEqual({ payFee: 10_000 })
+})
+
 it('an order is never deleted while nobody can tell of an open try, also when another payment was held up by it', async () => {
   vi.mocked(getOrderDetail).mockImplementation(record({}) as () => Promise<any>)
   vi.mocked(wechatQueryPayResult).mockImplementation(offline)

@@ -30,7 +30,7 @@ export async function isStillAsked(seen: number, ask: () => Promise<number | und
 
 const whileReading = <Result>(read: () => Promise<Result>) => whileLoading(read, $t('order_confirm.orderPaying'))
 
-/** Nothing of a paid order, which tells what it took. The surcharge may be in it already. */
+/** Nothing of a paid order, which tells what it took. The surcharge may be in it already. Who has seen no amount is shown any. */
 async function dearerAmounts(record: Promise<PaidOrder>, orderType: OrderType, seen: number, payType: string): Promise<Partial<PreOrderAmounts>> {
   const order = await ifTold(record)
   const amounts = order && !isPaid(order, orderType) ? amountsOfOrder(order) : {}

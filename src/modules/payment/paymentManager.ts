@@ -38,7 +38,7 @@ export interface PaymentContext {
 export interface PayOutcome {
   /**
    * - `paid`, `failed`: the service has been asked, and agrees.
-   * - `cancelled`: by the user, as the provider's app says. The service doesn't know otherwise.
+   * - `cancelled`: given up, and the service doesn't know otherwise.
    * - `refused`: the pay call failed, and nothing was begun; but see `isUnanswered`.
    * - `away`: the provider's page is open.
    * - `unknown`: money may have left; only the result page can tell.

@@ -6,7 +6,7 @@ import { commitCounters } from '@/components/counter-input/counter'
 import { ensureLogin } from '@/composables/account/ensureAuth'
 import { whileLoading } from '@/composables/loading/whileLoading'
 import { useAction } from '@/composables/ui/action'
-import { frontPage, ownPage } from '@/composables/ui/page'
+import { useIsLeaving } from '@/composables/ui/page'
 import { buttonTypeOf } from '@/domain/goods/selection'
 import { $t } from '@/locale'
 import { tw } from '@/platform/toast'
@@ -31,7 +31,7 @@ const pickerArrival = 300
 export function usePurchase(host: PurchaseHost) {
   const { goods, productSelect, site, isPickerOpen, isAllSpecsSelected } = host
   const quickBuy = useQuickBuy()
-  const page = ownPage()
+  const isLeaving = useIsLeaving()
   const { isBusy, run } = useAction()
   const chosen = usePurchaseItem(host)
   const reports = usePurchaseReports(host)
@@ -142,8 +142,7 @@ export function usePurchase(host: PurchaseHost) {
 
   /** One at a time. A quantity that is still being typed counts. */
   function press(wanted: PurchaseAction) {
-    // The checkout is sliding in.
-    if (__PHONE__ && frontPage() !== page)
+    if (isLeaving())
       return
     commitCounters('purchase')
     return run(() => wanted === 'addCart' ? joinCart() : goBuy(wanted))
