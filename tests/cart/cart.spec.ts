@@ -200,9 +200,9 @@ test('a quantity can be typed while the keyboard moves the list, and is taken wh
   const field = rowOf(page, item).getByRole('spinbutton')
   await field.fill('3')
   await field.evaluate(field => new Promise((done) => {
-    // The buttons over the list step aside as soon as it moves.
+    // The buttons over the list step aside once it has moved; at its end that takes up to 40 pixels.
     new MutationObserver(done).observe(document.querySelector('.floating')!, { attributes: true })
-    field.closest('.uni-scroll-view')!.scrollBy(0, -30)
+    field.closest('.uni-scroll-view')!.scrollBy(0, -60)
   }))
   await expect(field).toBeFocused()
   await stroke(page, { x: 200, y: 400 }, 0, 60)
